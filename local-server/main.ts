@@ -1,0 +1,3 @@
+import { newState } from './state';
+
+console.info(Object.keys(newState()).length);
