@@ -1,0 +1,33 @@
+import type { AppType } from './app-type';
+
+export const CouplingStatus = { UNPAIRED: '9', PENDING: '0', PAIRED: '1' } as const;
+export type CouplingStatus = (typeof CouplingStatus)[keyof typeof CouplingStatus];
+
+/** One mode's pairing, or the invitation in hand. Replaced as a whole. */
+export interface CouplingState {
+  status?: CouplingStatus;
+  id?: string;
+  /** The id in the invitation link. */
+  temporaryId?: string;
+  /** End of the invitation's validity in milliseconds. */
+  limitDate?: number;
+  self?: CouplingPerson;
+  partner?: CouplingPerson;
+  appType?: AppType;
+  /** Read or written through the server. */
+  loaded?: boolean;
+  /** A pairing that the server knows and this phone has lost. */
+  unknownCouplingId?: string;
+}
+
+export interface CouplingPerson {
+  isRequester?: boolean;
+  uid?: string;
+  name?: string;
+}
+
+/** What a refused remote call fails with. */
+export interface ApiFailure {
+  code: string;
+  msg: string;
+}

@@ -1,0 +1,42 @@
+import type { Observable } from 'rxjs';
+
+/** The element of a stacked page. Its members tell navigation what the page is. */
+export interface PageElement extends HTMLElement {
+  /** The record handed over when the page was requested. */
+  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each page knows its own members
+  data: Record<string, any>;
+  /** Written by the page itself; several of a kind may carry a suffix. */
+  __kvPageId?: string;
+  /** Asked before the page is left by a menu or a reset; true lets go. */
+  onPageClose?: () => Observable<boolean>;
+}
+
+export interface PageOptions {
+  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each page knows its own members
+  data?: Record<string, any>;
+  /** "slide" (default), "lift" or "none". */
+  animation?: string;
+  /** Runs once the transition has ended and the navigator is free again. */
+  callback?: () => void;
+}
+
+/** A stack of pages, as code below the navigation room sees it. Pages go by their name. */
+export interface PageNavigator {
+  readonly element: HTMLElement;
+  /** From the bottom to the top. */
+  readonly pages: readonly PageElement[];
+  readonly topPage: PageElement | undefined;
+  pushPage(page: string, options?: PageOptions): Promise<void>;
+  /** False when a transition is running or the bottom page is on top. */
+  popPage(options?: PageOptions): Promise<boolean>;
+  replacePage(page: string, options?: PageOptions): Promise<void>;
+  resetToPage(page: string, options?: PageOptions): Promise<void>;
+  removePage(page: number | PageElement): Promise<void>;
+}
+
+/** Detail of the navigation events, which bubble up to the root navigator. */
+export interface NavigationDetail {
+  navigator: PageNavigator;
+  enterPage: PageElement | undefined;
+  leavePage: PageElement | undefined;
+}
