@@ -1,0 +1,16 @@
+import type { Type } from '@angular/core';
+
+/** One subject of the workbench, shown alone at `#workbench/<id>`. */
+export interface WorkbenchSection {
+  id: string;
+  title: string;
+  load: () => Promise<Type<unknown>>;
+}
+
+export const workbenchSections: WorkbenchSection[] = [
+  {
+    id: 'map',
+    title: 'Map',
+    load: () => import('./sections/map.section').then((module) => module.MapSection),
+  },
+];

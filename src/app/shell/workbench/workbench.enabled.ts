@@ -1,0 +1,2 @@
+export const loadWorkbench = () =>
+  import('./workbench.component').then((module) => module.WorkbenchComponent);
