@@ -1,3 +1,45 @@
-import { newState } from './state';
+import { parseArgs } from 'node:util';
+import settings from '../src/environments/local.settings.json';
+import { control } from './control';
+import { facade } from './facade';
+import { listen, serve } from './http';
+import { newLocalServer } from './local-server';
+import { services } from './services';
+import { staticApp } from './static-app';
+import type { World } from './world/world';
 
-console.info(Object.keys(newState()).length);
+const { values: options } = parseArgs({
+  options: { app: { type: 'string' }, 'app-port': { type: 'string', default: '8781' } },
+});
+
+const world: World = {
+  prefectures: [],
+  cities: [],
+  places: [],
+  lines: [],
+  busLines: [],
+  buildings: [],
+  rooms: [],
+  shops: [],
+  schools: [],
+  spots: [],
+};
+
+const start = async () => {
+  const origin = settings.marvoApiHost;
+  const server = newLocalServer(world, origin, settings);
+  await listen(serve(control(server), facade(server, services)), Number(new URL(origin).port));
+  console.info(`Local server: ${origin} (switches: ${origin}/__control/)`);
+  if (options.app) {
+    await listen(serve(staticApp(options.app)), Number(options['app-port']));
+    console.info(`App: http://localhost:${options['app-port']}/`);
+  }
+  // Whoever started this process waits for the word, and takes the server along when it ends.
+  process.send?.('ready');
+  process.once('disconnect', () => process.exit());
+};
+
+start().catch((error: Error) => {
+  console.error(error.message);
+  process.exit(1);
+});

@@ -1,0 +1,38 @@
+import type { Context } from './service';
+import { newState } from './state';
+import { newSwitches, type Switches } from './switches';
+import type { SigningKeys } from './signature';
+import type { World } from './world/world';
+
+export interface LogEntry {
+  at: string;
+  service: string;
+  mode: string;
+  parameters: Record<string, string>;
+  status: number;
+  /** The beginning of the answer. */
+  result: string;
+}
+
+/** What the running server holds; services see only the part that is their business. */
+export interface LocalServer extends Context {
+  keys: SigningKeys;
+  switches: Switches;
+  log: LogEntry[];
+}
+
+export const newLocalServer = (world: World, origin: string, keys: SigningKeys): LocalServer => ({
+  world,
+  origin,
+  keys,
+  state: newState(),
+  switches: newSwitches(),
+  log: [],
+});
+
+/** Puts everything back to the start, in place: handlers and sockets hold on to the same record. */
+export const reset = (server: LocalServer): void => {
+  server.state = newState();
+  server.switches = newSwitches();
+  server.log = [];
+};

@@ -1,0 +1,7 @@
+import type { Services } from './service';
+import { tokenServices } from './services/tokens';
+
+/** All services of the remote side under the ids that the app sends. */
+export const services: Services = {
+  ...tokenServices,
+};
