@@ -1,0 +1,30 @@
+/** A message with the code by which failures name it. Texts may break lines with "<br />". */
+export interface MessageItem {
+  errorCd: string;
+  message: string;
+  /** Values for the placeholders of the message. */
+  args?: Record<string, unknown>;
+}
+
+/** Texts that several screens share, or that failures carry. */
+export const MessageConstants = {
+  MSG_COMMON_0001: { errorCd: 'MSG_COMMON_0001', message: 'エラーが発生しました' },
+  MSG_COMMON_0002: {
+    errorCd: 'MSG_COMMON_0002',
+    message: '通信エラーです。<br />通信状況を確認してください。',
+  },
+  mapComponent: {
+    noBukkenMessage:
+      '申し訳ございません。お探しの条件に該当する物件は、現在のところ登録がありません。',
+    scaleExpansionMessage: '表示範囲が広いため駅を表示できません。地図をズームインしてください。',
+  },
+  EkiRosenComponent: { ekiOverMessage: '選択できる駅は最大50駅までです。' },
+  ShikuComponent: { shikuOverMessage: '選択できる市区郡は最大10個までです。' },
+  NewLifeSimulationComponent: {
+    inputErrorMessage: '半角数字(最大7桁)で入力してください。',
+    inputAlertMessage:
+      '不正な値が入力されています。<br />金額は半角数字(最大7桁)で入力してください。',
+    shuunyuAlertMessage: 'あなたの1ヶ月の収入を入力してください。',
+    shishutuAlertMessage: 'あなたの1ヶ月の支出を入力してください。',
+  },
+} as const;
