@@ -1,0 +1,28 @@
+// Builds the app: node scripts/build.mjs local|test|production [further options of `ng build`]
+import { spawnSync } from 'node:child_process';
+import { productionSettings } from './production-settings.mjs';
+
+const [build = 'production', ...options] = process.argv.slice(2);
+const stop = (message) => {
+  console.error(message);
+  process.exit(1);
+};
+if (!['local', 'test', 'production'].includes(build)) {
+  stop(`There is no build "${build}": name local, test or production.`);
+}
+if (build === 'production') {
+  const { settings, missing } = productionSettings();
+  if (missing.length) {
+    stop(
+      `The production build lacks ${missing.map(({ path, variable }) => `"${path}" (${variable})`).join(', ')}: ` +
+        'set the variables, or write settings.production.json like src/environments/local.settings.json.',
+    );
+  }
+  options.push('--define', `productionSettings=${JSON.stringify(settings)}`);
+}
+
+const ng = 'node_modules/@angular/cli/bin/ng.js';
+const { status } = spawnSync(process.execPath, [ng, 'build', '-c', build, ...options], {
+  stdio: 'inherit',
+});
+process.exit(status ?? 1);

@@ -1,0 +1,23 @@
+/** Pages that code asks for by their id, to tell where the user is or left off. */
+export const PageIdConstants = {
+  myPage: 'MyPageComponent',
+  bukkenList: 'BukkenListComponent',
+  bukkenInquiryInput: 'BukkenInquiryInputComponent',
+  bukkenInquiryConfirm: 'BukkenInquiryConfirmComponent',
+  memberInquiryInput: 'MemberInquiryInputComponent',
+  memberInquiryConfirm: 'MemberInquiryConfirmComponent',
+  bukkenDetailCommon: 'BukkenDetailCommonComponent',
+  couplingSmsSend: 'CouplingSmsSendComponent',
+} as const;
+
+export const StudentPageIdConstants = {
+  selectApp: 'SelectAppComponent',
+  planningSelect: 'PlanningSelectComponent',
+} as const;
+export const SocietyPageIdConstants = { selectApp: 'SelectAppComponent' } as const;
+export const CouplePageIdConstants = { selectApp: 'SelectAppComponent' } as const;
+
+/** The property itself, and the talk about it. */
+export const BukkenDetailTabConstants = {
+  tabList: { bukkenDetail: 'bukkenDetail', bukkenDetailTalk: 'bukkenDetailTalk' },
+} as const;
