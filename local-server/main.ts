@@ -6,28 +6,15 @@ import { listen, serve } from './http';
 import { newLocalServer } from './local-server';
 import { services } from './services';
 import { staticApp } from './static-app';
-import type { World } from './world/world';
+import { buildWorld } from './world/build-world';
 
 const { values: options } = parseArgs({
   options: { app: { type: 'string' }, 'app-port': { type: 'string', default: '8781' } },
 });
 
-const world: World = {
-  prefectures: [],
-  cities: [],
-  places: [],
-  lines: [],
-  busLines: [],
-  buildings: [],
-  rooms: [],
-  shops: [],
-  schools: [],
-  spots: [],
-};
-
 const start = async () => {
   const origin = settings.marvoApiHost;
-  const server = newLocalServer(world, origin, settings);
+  const server = newLocalServer(buildWorld(), origin, settings);
   await listen(serve(control(server), facade(server, services)), Number(new URL(origin).port));
   console.info(`Local server: ${origin} (switches: ${origin}/__control/)`);
   if (options.app) {

@@ -1,4 +1,5 @@
 import type { AppMode } from '../src/app/core/model/app-type';
+import { endedListings } from './world/special-rooms';
 
 /** Everything that requests change. `reset` of the test switches replaces it by a new one. */
 export interface State {
@@ -11,7 +12,7 @@ export interface State {
   tokens: Map<string, number>;
   requestNumbers: Set<string>;
   inquiries: object[];
-  /** Property numbers whose listing has ended since the start. */
+  /** Property numbers whose listing has ended. */
   ended: Set<string>;
   schools: Map<string, { school: string; campus: string }>;
   maintenance: boolean;
@@ -56,7 +57,7 @@ export const newState = (): State => ({
   tokens: new Map(),
   requestNumbers: new Set(),
   inquiries: [],
-  ended: new Set(),
+  ended: new Set(endedListings),
   schools: new Map(),
   maintenance: false,
 });
