@@ -9,13 +9,18 @@ import { staticApp } from './static-app';
 import { buildWorld } from './world/build-world';
 
 const { values: options } = parseArgs({
-  options: { app: { type: 'string' }, 'app-port': { type: 'string', default: '8781' } },
+  options: {
+    // Journeys run several servers side by side and lead each browser to its own.
+    port: { type: 'string', default: new URL(settings.marvoApiHost).port },
+    app: { type: 'string' },
+    'app-port': { type: 'string', default: '8781' },
+  },
 });
 
 const start = async () => {
   const origin = settings.marvoApiHost;
   const server = newLocalServer(buildWorld(), origin, settings);
-  await listen(serve(control(server), facade(server, services)), Number(new URL(origin).port));
+  await listen(serve(control(server), facade(server, services)), Number(options.port));
   console.info(`Local server: ${origin} (switches: ${origin}/__control/)`);
   if (options.app) {
     await listen(serve(staticApp(options.app)), Number(options['app-port']));

@@ -34,3 +34,14 @@ export function productionSettings(
   }
   return { settings, missing };
 }
+
+/** Made-up settings as environment variables, to see that the production build builds. */
+export const madeUpVariables = () => {
+  const settings = read('src/environments/local.settings.json');
+  return Object.fromEntries(
+    pathsOf(settings).map((path) => [
+      variableOf(path),
+      path.reduce((record, name) => record[name], settings) || 'made-up',
+    ]),
+  );
+};

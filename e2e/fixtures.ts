@@ -1,0 +1,86 @@
+import { test as base, expect, type Page } from '@playwright/test';
+import { findBrowser } from '../scripts/browser.mjs';
+import { startServer } from '../scripts/server.mjs';
+
+/** A local server of the worker's own, so that journeys with switched faults run side by side. */
+export interface LocalServer {
+  appUrl: string;
+  /** Sends one of the test switches. */
+  control(body: object): Promise<unknown>;
+  /** The requests since the last reset. */
+  log(): Promise<LoggedRequest[]>;
+}
+
+export interface LoggedRequest {
+  service: string;
+  mode: string;
+  params: Record<string, string>;
+  result: unknown;
+}
+
+export const test = base.extend<
+  { errors: string[]; freshServer: void },
+  { localServer: LocalServer }
+>({
+  localServer: [
+    async ({}, use, { parallelIndex }) => {
+      const port = 8800 + 2 * parallelIndex;
+      const process = await startServer([
+        '--port',
+        `${port}`,
+        '--app',
+        'dist/test',
+        '--app-port',
+        `${port + 1}`,
+      ]);
+      const switches = `http://localhost:${port}/__control`;
+      await use({
+        appUrl: `http://localhost:${port + 1}/`,
+        control: async (body) =>
+          (await fetch(switches, { method: 'POST', body: JSON.stringify(body) })).json(),
+        log: async () => (await fetch(`${switches}/log`)).json() as Promise<LoggedRequest[]>,
+      });
+      process.kill();
+    },
+    { scope: 'worker' },
+  ],
+
+  // The app always calls the port of its settings; the browser leads it to this worker's server.
+  launchOptions: [
+    async ({}, use, { parallelIndex }) => {
+      const port = 8800 + 2 * parallelIndex;
+      await use({
+        executablePath: findBrowser(),
+        args: [`--host-resolver-rules=MAP localhost:8780 127.0.0.1:${port}`],
+      });
+    },
+    { scope: 'worker' },
+  ],
+
+  baseURL: async ({ localServer }, use) => use(localServer.appUrl),
+
+  freshServer: [
+    async ({ localServer }, use) => {
+      await localServer.control({ reset: true });
+      await use();
+    },
+    { auto: true },
+  ],
+
+  /** What the page reports as broken. A journey that expects an error empties the list itself. */
+  errors: [
+    async ({ page }, use) => {
+      const errors: string[] = [];
+      page.on('pageerror', (error) => errors.push(error.message));
+      page.on('console', (message) => {
+        // A text that is out of date on some page.
+        if (message.text().includes('NG0100')) errors.push(message.text());
+      });
+      await use(errors);
+      expect(errors).toEqual([]);
+    },
+    { auto: true },
+  ],
+});
+
+export { expect, type Page };

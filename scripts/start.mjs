@@ -1,0 +1,18 @@
+// Builds the app and shows it, together with the local server: `npm start`.
+import { spawnSync } from 'node:child_process';
+import { startServer } from './server.mjs';
+
+const { status } = spawnSync(process.execPath, ['scripts/build.mjs', 'local'], {
+  stdio: 'inherit',
+});
+if (status) process.exit(status);
+
+await startServer(['--app', 'dist/local']).then(
+  (server) => {
+    console.info(
+      '\nOpen http://localhost:8781/ (phone size looks best). Ctrl+C ends everything.\n',
+    );
+    server.on('exit', (code) => process.exit(code ?? 1));
+  },
+  () => process.exit(1),
+);
