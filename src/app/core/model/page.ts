@@ -22,7 +22,7 @@ export interface PageOptions {
 
 /** A stack of pages, as code below the navigation room sees it. Pages go by their name. */
 export interface PageNavigator {
-  readonly element: HTMLElement;
+  readonly element: NavigatorElement;
   /** From the bottom to the top. */
   readonly pages: readonly PageElement[];
   readonly topPage: PageElement | undefined;
@@ -32,6 +32,11 @@ export interface PageNavigator {
   replacePage(page: string, options?: PageOptions): Promise<void>;
   resetToPage(page: string, options?: PageOptions): Promise<void>;
   removePage(page: number | PageElement): Promise<void>;
+}
+
+/** The element of a navigator leads to it, so that the one in use can be found in the document. */
+export interface NavigatorElement extends HTMLElement {
+  navigator: PageNavigator;
 }
 
 /** Detail of the navigation events, which bubble up to the root navigator. */

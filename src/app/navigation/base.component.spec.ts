@@ -1,0 +1,104 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import type { PageElement } from '@app/core/model/page';
+import { of } from 'rxjs';
+import { BaseComponent } from './base.component';
+import { Navigator } from './navigator.component';
+import { PageParams } from './page-params';
+
+@Component({ template: '', changeDetection: ChangeDetectionStrategy.Eager })
+class TestPage extends BaseComponent {
+  override readonly onResume = vi.fn();
+}
+
+describe('BaseComponent', () => {
+  const navigator = {
+    pages: [] as PageElement[],
+    get topPage() {
+      return this.pages.at(-1);
+    },
+    pushPage: vi.fn(),
+    popPage: vi.fn(),
+    replacePage: vi.fn(),
+    resetToPage: vi.fn(),
+    removePage(page: PageElement) {
+      this.pages = this.pages.filter((other) => other !== page);
+    },
+    whenFree: vi.fn().mockResolvedValue(undefined),
+  };
+  let page: TestPage;
+
+  const stack = (...ids: string[]) => {
+    navigator.pages = ids.map((__kvPageId) => ({ __kvPageId, data: {} }) as PageElement);
+  };
+
+  beforeEach(() => {
+    vi.resetAllMocks();
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: Navigator, useValue: navigator },
+        { provide: PageParams, useValue: { data: {} } },
+      ],
+    });
+    page = TestBed.createComponent(TestPage).componentInstance;
+  });
+
+  afterEach(() => vi.useRealTimers());
+
+  const my = 'MyPageComponent';
+  it.each([
+    { id: 'list', before: ['list', 'detail', 'list'], after: ['detail'] },
+    { id: my, before: [my, 'list'], after: [my, 'list'] },
+    { id: my, before: [my, 'list', my], after: [my, 'list'] },
+    { id: my, before: [my, my, my], after: [my, my, my] },
+  ])('a push of $id onto $before leaves $after below it', ({ id, before, after }) => {
+    stack(...before);
+    page.push(my, {}, id);
+    expect(navigator.pages.map((element) => element.__kvPageId)).toEqual(after);
+    expect(navigator.pushPage).toHaveBeenCalledWith(my, { data: {} });
+  });
+
+  it('asks again for a pop that the navigator refused, as long as a page lies below', async () => {
+    stack('home', 'list');
+    navigator.popPage.mockResolvedValueOnce(false).mockResolvedValueOnce(true);
+    await page.pop();
+    expect(navigator.popPage).toHaveBeenCalledTimes(2);
+    stack('home');
+    await page.pop();
+    expect(navigator.popPage).toHaveBeenCalledTimes(2);
+  });
+
+  it('resets in place of a replace on the bottom page, and only when the page lets go', () => {
+    stack('home');
+    const data = { showBackButton: true };
+    navigator.topPage!.onPageClose = () => of(false);
+    page.replace(my, { data });
+    expect(navigator.resetToPage).not.toHaveBeenCalled();
+    expect(data.showBackButton).toBe(true);
+
+    navigator.topPage!.onPageClose = () => of(true);
+    page.replace(my, { data });
+    expect(navigator.resetToPage).toHaveBeenCalledWith(my, { data: { showBackButton: false } });
+  });
+
+  it('resumes once per burst of shows', () => {
+    vi.useFakeTimers();
+    stack('home');
+    const show = () => page['onShowEvent']();
+    show();
+    vi.advanceTimersByTime(50);
+    show();
+    expect(page.onResume).toHaveBeenCalledTimes(1);
+    vi.advanceTimersByTime(300);
+    show();
+    expect(page.onResume).toHaveBeenCalledTimes(2);
+  });
+
+  it('gives up a task that never succeeds after 102 calls', () => {
+    vi.useFakeTimers();
+    const task = vi.fn();
+    page.asyncExecute(task);
+    vi.advanceTimersByTime(60_000);
+    expect(task).toHaveBeenCalledTimes(102);
+  });
+});

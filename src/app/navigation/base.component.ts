@@ -1,0 +1,152 @@
+import { DestroyRef, Directive, inject } from '@angular/core';
+import { OsUtilService, type IosDetail } from '@app/core/device/os-util.service';
+import type { PageOptions } from '@app/core/model/page';
+import { first, of, ReplaySubject, takeUntil, throttleTime, type Observable } from 'rxjs';
+import { Navigator } from './navigator.component';
+import { PageParams } from './page-params';
+import { createPushOption, doubleStackDelete } from './page-stack';
+import type { PageName } from './pages';
+
+/**
+ * The base of every page: hooks for its being shown, hidden and closed, and the rules by which it
+ * leads to other pages. Parts of a page derive from it too when they navigate.
+ */
+@Directive({ host: { '(show)': 'onShowEvent()', '(hide)': 'onHideEvent()' } })
+export abstract class BaseComponent {
+  /** The navigator that holds the page. */
+  protected readonly navigator = inject(Navigator);
+  protected readonly params = inject(PageParams);
+
+  private readonly osUtil = inject(OsUtilService);
+
+  private readonly shown = new ReplaySubject<void>(1);
+  private readonly hidden = new ReplaySubject<void>(1);
+  private readonly state = new ReplaySubject<boolean>(1);
+  private readonly destroyed = new ReplaySubject<true>(1);
+
+  /** Set while the page waits for its data. */
+  loading = false;
+
+  /** Shows and hides can come in bursts, which count once. */
+  readonly onResume$ = this.shown.pipe(throttleTime(200));
+  readonly onHide$ = this.hidden.pipe(throttleTime(200));
+  /** Whether the page is shown. */
+  readonly state$ = this.state.asObservable();
+  readonly destroyed$ = this.destroyed.asObservable();
+
+  constructor() {
+    this.onResume$.pipe(takeUntil(this.destroyed$)).subscribe(() => this.onResume());
+    this.onHide$.pipe(takeUntil(this.destroyed$)).subscribe(() => this.onHidden());
+    this.destroyed$.subscribe(() => this.onDestroy());
+    inject(DestroyRef).onDestroy(() => {
+      this.destroyed.next(true);
+      this.destroyed.complete();
+    });
+  }
+
+  /** Runs whenever the page becomes visible. */
+
+  onResume(): void {}
+
+  /** Runs whenever the page is covered or about to be removed. */
+
+  onHidden(): void {}
+
+  /** Runs once, when the page is destroyed. */
+
+  onDestroy(): void {}
+
+  /** Whether the page may be left for good; asked before a reset and before a way out by the menu. */
+  onPageClose(): Observable<boolean> {
+    return of(true);
+  }
+
+  protected onShowEvent(): void {
+    this.shown.next();
+    this.state.next(true);
+    if (this.navigator.topPage) {
+      this.navigator.topPage.onPageClose = () => this.onPageClose();
+    }
+  }
+
+  protected onHideEvent(): void {
+    this.hidden.next();
+    this.state.next(false);
+  }
+
+  /** Marks the page, which must be the top one still, with its id. Pages call it when created. */
+  protected setPageId(id: string): void {
+    this.navigator.topPage!.__kvPageId = id;
+  }
+
+  /** Puts a page on top; older pages with the same id leave the stack. */
+  push(page: PageName, options: PageOptions = {}, pageId: string = page): void {
+    void this.navigator.pushPage(page, createPushOption(options));
+    doubleStackDelete(this.navigator, pageId);
+  }
+
+  /** Goes back one page, as soon as the navigator can. */
+  async pop(options?: PageOptions): Promise<void> {
+    while (this.navigator.pages.length > 1 && !(await this.navigator.popPage(options))) {
+      await this.navigator.whenFree();
+    }
+  }
+
+  replace(page: PageName, options: PageOptions = {}): void {
+    if (this.navigator.pages.length > 1) {
+      void this.navigator.replacePage(page, createPushOption(options));
+    } else {
+      this.resetToPage(page, options);
+    }
+  }
+
+  /** Makes a page the only one, if the top page lets go. */
+  resetToPage(page: PageName, options: PageOptions = {}): void {
+    const mayClose = this.navigator.topPage?.onPageClose?.() ?? of(true);
+    mayClose.pipe(first()).subscribe((closes) => {
+      if (closes) {
+        createPushOption(options).data.showBackButton = false;
+        void this.navigator.resetToPage(page, options);
+      }
+    });
+  }
+
+  /** Removes the pages with the given id, or all of them. */
+  deleteStack(pageId: string, all = false): void {
+    this.navigator.pages
+      .filter((page) => all || page.__kvPageId === pageId)
+      .forEach((page) => this.navigator.removePage(page));
+  }
+
+  isiOS(): boolean {
+    return this.osUtil.isIos();
+  }
+
+  isAndroid(): boolean {
+    return this.osUtil.isAndroid();
+  }
+
+  getIosDetail(): IosDetail {
+    return this.osUtil.getIosDetail();
+  }
+
+  /** Keeps a tap on an inner control from the item around it. */
+  clickStopOuterEvent(event: Event): void {
+    event.stopPropagation();
+  }
+
+  /** Calls the task again and again until it returns true, or for about ten seconds. */
+  asyncExecute(
+    task: (timer: ReturnType<typeof setInterval>, count: number) => boolean | void,
+    interval = 100,
+  ): void {
+    let count = 0;
+    this.destroyed$.subscribe(() => clearInterval(timer));
+    const timer = setInterval(() => {
+      if (task(timer, count) === true || count > 100) {
+        clearInterval(timer);
+      }
+      count++;
+    }, interval);
+  }
+}

@@ -1,0 +1,57 @@
+import { Injectable, type Type } from '@angular/core';
+import type { PageOptions } from '@app/core/model/page';
+import { Subject } from 'rxjs';
+import type { PageName } from './pages';
+
+export interface PageRequest {
+  componentType: PageName;
+  option: PageOptions;
+  /** The page id that the page writes. */
+  componentName: string;
+}
+
+export interface WebViewRequest {
+  url: string;
+  intention?: string;
+}
+
+export interface ModalRequest {
+  componentType: Type<unknown>;
+}
+
+/**
+ * Requests that only the root component can carry out. It closes the side menu first, so that
+ * whoever asks needs neither the menu nor a navigator.
+ */
+@Injectable({ providedIn: 'root' })
+export class MenuService {
+  private readonly menu = new Subject<void>();
+  private readonly navigator = new Subject<PageRequest>();
+  private readonly webView = new Subject<WebViewRequest>();
+  private readonly modal = new Subject<ModalRequest>();
+
+  readonly menu$ = this.menu.asObservable();
+  readonly navigator$ = this.navigator.asObservable();
+  readonly webView$ = this.webView.asObservable();
+  readonly modal$ = this.modal.asObservable();
+
+  open(): void {
+    this.menu.next();
+  }
+
+  sendTo(
+    componentType: PageName,
+    option: PageOptions = {},
+    componentName: string = componentType,
+  ): void {
+    this.navigator.next({ componentType, option, componentName });
+  }
+
+  showWebView(url: string, intention?: string): void {
+    this.webView.next({ url, intention });
+  }
+
+  showModal(componentType: Type<unknown>): void {
+    this.modal.next({ componentType });
+  }
+}

@@ -1,0 +1,135 @@
+import { InjectionToken, type Type } from '@angular/core';
+
+type PageLoader = () => Promise<Type<unknown>>;
+
+/**
+ * The map of the app: every page by its name. Screens lead to each other through these names, so
+ * none of them imports another, and each is a chunk of its own.
+ *
+ * A text stands for a page that is still to come, and is its title. To put the page in, replace
+ * the text with `() => import('@app/…/x.page').then((module) => module.XComponent)`.
+ */
+const pages = {
+  // Modes
+  StudentComponent: '学生ひとり暮らし',
+  SocietyComponent: '社会人ひとり暮らし',
+  CoupleComponent: 'カップルふたり暮らし',
+  SelectAppComponent: '探し方を選ぶ',
+
+  // Home and school
+  MyPageComponent: 'マイページ',
+  SchoolSearchComponent: '学校名から探す',
+  SchoolSelectComponent: '学校名から探す',
+  SchoolLocationSettingComponent: '学校を設定',
+  SchoolDetailComponent: '一人暮らしを始める学生さんへ',
+  CampusDetailComponent: '一人暮らしを始める学生さんへ',
+
+  // The rooms of the selected plan
+  BukkenListComponent: 'プランの物件',
+  BukkenListBuildComponent: 'プランの物件',
+  BukkenListMapComponent: 'プランの物件',
+
+  // One room
+  BukkenDetailCommonComponent: '物件詳細',
+  BukkenDetailImgListComponent: '写真一覧',
+  BukkenDetailMemberInfoComponent: '取扱い不動産会社',
+  DetailMapComponent: '周辺マップ',
+  RouteMapComponent: 'ルート表示',
+
+  // Plan
+  PlanInfoComponent: 'プラン確認',
+  PlanRentSettingComponent: '家賃',
+  PlanConditionSettingComponent: 'こだわり条件',
+  PlanningSelectComponent: 'こだわり診断',
+
+  // Area
+  AreaSettingComponent: 'エリアを設定',
+  AreaSelectComponent: '地域を選択',
+  PrefectureSelectComponent: '都道府県を選択',
+  EkiSelectComponent: '駅を選択',
+  EkiSelectMapComponent: '駅を選択',
+  AreaSelectShikuComponent: '地域を選択',
+  PrefectureSelectShikuComponent: '都道府県を選択',
+  ShikuSelectComponent: '市区郡を選択',
+  SearchFreewordPlaceComponent: 'ピンポイント検索',
+  TraceGoogleMapComponent: '検索結果',
+
+  // Commute
+  GoalTimeSettingComponent: '勤務先・よく行く場所から探す',
+  GoalSelectComponent: '目的地を選択',
+  GoalLocationSettingComponent: '目的地を設定',
+  TrafficMenuComponent: '移動手段を選択',
+  TrainSelectComponent: '電車で探す',
+  StationTimeComponent: '所要時間を設定',
+  TermTimeComponent: '所要時間を設定',
+  RepeatPlaceEndTermTimeComponent: 'エリアを選択',
+
+  // Favourites
+  ConsiderBoxComponent: 'ルミナ！物件',
+
+  // Inquiries and agents
+  BukkenInquiryInputComponent: 'お問い合わせ',
+  BukkenInquiryConfirmComponent: 'お問い合わせ',
+  BukkenInquiryEndComponent: 'お問い合わせ',
+  MemberInquiryInputComponent: 'お問い合わせ',
+  MemberInquiryConfirmComponent: 'お問い合わせ',
+  MemberInquiryEndComponent: 'お問い合わせ',
+  MemberDetailComponent: '不動産会社詳細',
+  InquiryListComponent: '問い合わせ済',
+
+  // Pairing and talk
+  CouplingTopComponent: 'ペアリング',
+  CouplingSmsSendComponent: 'ペアリング',
+  CouplingTelSelectComponent: '電話帳',
+  CouplingPermitComponent: 'ペアリング',
+  TalkListComponent: '相手とトーク',
+
+  // Notices and settings
+  CoupleInfoComponent: 'お知らせ',
+  CoupleDetailInfoComponent: 'お知らせ',
+  MenuPushNotificationSettingComponent: 'プッシュ通知設定',
+  MenuOtherSettingComponent: '設定・その他',
+  LicenseInfoComponent: 'ライセンス情報',
+
+  // Articles and help
+  LifestyleSeriesComponent: '暮らしの特集・連載',
+  LifestyleSeriesSeniorComponent: '先輩のひとり暮らし',
+  LifestyleSeriesScheduleComponent: 'はじめてのお部屋探し',
+  LifestyleSeriesSimulationComponent: '新生活シミュレーター',
+  AppUsageComponent: 'キヴォラでルミナ！の使い方',
+  FaqComponent: 'よくいただくご質問',
+};
+
+export type PageName = keyof typeof pages;
+
+const entries: Record<PageName, PageLoader | string> = pages;
+
+function loadPage(name: PageName): Promise<Type<unknown>> {
+  const entry = entries[name];
+  return typeof entry === 'string'
+    ? import('./planned.page').then((module) => module.PlannedPageComponent)
+    : entry();
+}
+
+/** How navigators come by a page's code. Tests put small pages of their own here. */
+export const PAGE_LOADER = new InjectionToken('page loader', {
+  providedIn: 'root',
+  factory: () => loadPage,
+});
+
+/** The title of a page that is still to come. */
+export function plannedTitle(name: PageName): string {
+  const entry = entries[name];
+  return typeof entry === 'string' ? entry : '';
+}
+
+/** Loads every page's code while the app has nothing else to do, so that no tap waits for it. */
+export async function warmPages(): Promise<void> {
+  for (const name of Object.keys(pages) as PageName[]) {
+    await new Promise<void>((idle) =>
+      'requestIdleCallback' in window ? requestIdleCallback(() => idle()) : setTimeout(idle, 200),
+    );
+    // A page that can't be loaded now is asked for again by the tap that needs it.
+    await loadPage(name).catch(() => undefined);
+  }
+}

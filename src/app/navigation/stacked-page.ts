@@ -1,0 +1,71 @@
+import {
+  createComponent,
+  reflectComponentType,
+  type ApplicationRef,
+  type ComponentRef,
+  type Injector,
+  type Type,
+} from '@angular/core';
+import type { PageElement } from '@app/core/model/page';
+import { BehaviorSubject } from 'rxjs';
+
+/** One page of a navigator's stack: its element, its component, and whether the user sees it. */
+export class StackedPage {
+  readonly element: PageElement;
+  readonly shown$ = new BehaviorSubject(false);
+  private component?: ComponentRef<unknown>;
+
+  /** @param animation plays in reverse when the page leaves without one of its own */
+  constructor(
+    private readonly type: Type<unknown>,
+    data: PageElement['data'],
+    readonly animation: string,
+  ) {
+    this.element = Object.assign(createHost(type), { data });
+  }
+
+  /** Creates the component; the page must be on its stack by then, since pages mark themselves. */
+  attach(application: ApplicationRef, elementInjector: Injector, parent: HTMLElement): void {
+    this.component = createComponent(this.type, {
+      hostElement: this.element,
+      environmentInjector: application.injector,
+      elementInjector,
+    });
+    // Only now: the component's own host class would have wiped it.
+    this.element.classList.add('ion-page');
+    parent.append(this.element);
+    application.attachView(this.component.hostView);
+    this.component.changeDetectorRef.detectChanges();
+  }
+
+  /** Tells the page, and through `shown$` the navigators inside it, that the user sees it or not. */
+  setShown(shown: boolean): void {
+    if (shown !== this.shown$.value) {
+      this.element.dispatchEvent(new Event(shown ? 'show' : 'hide'));
+      this.shown$.next(shown);
+    }
+  }
+
+  /** A covered page stays alive, but isn't drawn. */
+  setCovered(covered: boolean): void {
+    this.element.classList.toggle('ion-page-hidden', covered);
+  }
+
+  destroy(): void {
+    this.setShown(false);
+    this.shown$.complete();
+    this.component?.destroy();
+    this.element.remove();
+  }
+}
+
+/** The element that the component's selector describes: `my-page` or `[my-page]`. */
+function createHost(type: Type<unknown>): HTMLElement {
+  const selector = reflectComponentType(type)?.selector ?? '';
+  const [, tag, attribute] = /^([\w-]*)(?:\[([\w-]+)])?/.exec(selector)!;
+  const host = document.createElement(tag || 'div');
+  if (attribute) {
+    host.setAttribute(attribute, '');
+  }
+  return host;
+}
