@@ -2,8 +2,6 @@
 export interface MessageItem {
   errorCd: string;
   message: string;
-  /** Values for the placeholders of the message. */
-  args?: Record<string, unknown>;
 }
 
 /** Texts that several screens share, or that failures carry. */

@@ -1,0 +1,33 @@
+import { inject, Injectable, Injector, type ErrorHandler } from '@angular/core';
+import { AppError, ErrorLevel } from './app-error';
+
+/** Shows an error to the user. The room that has dialogs provides it. */
+export abstract class ErrorAlert {
+  /** The text may break lines with "<br />". */
+  abstract open(content: string): void;
+}
+
+const pauseBetweenAlerts = 1500;
+
+/** Takes every error that nothing else caught, and those that the user shall see. */
+@Injectable({ providedIn: 'root' })
+export class GlobalErrorHandler implements ErrorHandler {
+  // Dialogs need half the app, and this handler exists before anything else does.
+  private readonly injector = inject(Injector);
+  private errorTime: number | null = null;
+
+  handleError(error: unknown): void {
+    if (error instanceof AppError) this.writeLog(error);
+    else console.error('[システム例外]', error);
+  }
+
+  private writeLog({ errorLevel, message }: AppError): void {
+    console.error(message);
+    if (errorLevel !== ErrorLevel.ERROR && errorLevel !== ErrorLevel.FATAL) return;
+    // Several requests fail together when the network does; one alert tells it all.
+    const now = Date.now();
+    if (this.errorTime !== null && now - this.errorTime <= pauseBetweenAlerts) return;
+    this.errorTime = now;
+    this.injector.get(ErrorAlert).open(message);
+  }
+}

@@ -1,0 +1,17 @@
+/** What a request asks with, in the order in which it travels. */
+export type Parameters = Record<string, string | number | boolean | null | undefined>;
+
+const only = (parameters: Parameters, keep: (value: Parameters[string]) => boolean): Parameters =>
+  Object.fromEntries(Object.entries(parameters).filter(([, value]) => keep(value)));
+
+/** Leaves out what is missing, empty or 0. */
+export const whenSet = (parameters: Parameters) => only(parameters, Boolean);
+
+/** Leaves out only what is missing. */
+export const whenPresent = (parameters: Parameters) => only(parameters, (value) => value != null);
+
+/** A missing value travels as empty text. */
+export const inTextForm = (parameters: Parameters): Record<string, string> =>
+  Object.fromEntries(
+    Object.entries(parameters).map(([name, value]) => [name, String(value ?? '')]),
+  );

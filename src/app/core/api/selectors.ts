@@ -1,0 +1,60 @@
+import type { ApiFailure } from '@app/core/model/coupling';
+import { map, type OperatorFunction } from 'rxjs';
+import type { XmlRecord } from './xml';
+
+/** How a wrapper reads its reply. */
+export interface Selectors<Reply, Value> {
+  successSelector: (reply: Reply) => Value;
+  /** Throws when the reply reports an error. Replaces the check that each reader makes otherwise. */
+  errorSelector?: (reply: Reply) => unknown;
+}
+
+export interface ResultReply<Result> {
+  RESULT: Result;
+}
+export interface DataReply<Main> {
+  data: { ret: string | number; msg: string; main: Main };
+}
+export interface UpperDataReply<Main> {
+  DATA: { RET?: string; MSG?: string; MAIN: Main };
+}
+export interface XmlReply {
+  DATA: XmlRecord;
+}
+
+export const failure = (code: unknown, msg: unknown): ApiFailure => ({
+  code: String(code ?? ''),
+  msg: String(msg ?? ''),
+});
+
+export const checkJson = (reply: unknown): void => {
+  const { RESULT } = reply as Partial<ResultReply<{ CODE?: string | number; MSG?: string }>>;
+  if (RESULT?.CODE) throw failure(RESULT.CODE, RESULT.MSG);
+};
+
+export const checkXml = (reply: unknown): void => {
+  const { DATA } = reply as XmlReply;
+  if (DATA.RET) throw failure(DATA.RET[0], DATA.MAIN?.[0]);
+};
+
+/** The payload of a reply; without one the reply is a refusal. */
+export const dataMain = <Main>({ data }: Partial<DataReply<Main>>): Main => {
+  if (!data?.main) throw failure(data?.ret, data?.msg);
+  return data.main;
+};
+
+/** As above, for the services that tell success by their code. */
+export const acceptedMain = <Main>(reply: Partial<DataReply<Main>>): Main => {
+  if (reply.data?.ret !== '200') throw failure(reply.data?.ret, reply.data?.msg);
+  return dataMain(reply);
+};
+
+/** Checks a parsed reply, then reads it. */
+export const select = <Reply, Value>(
+  check: (reply: unknown) => void,
+  { errorSelector = check, successSelector }: Selectors<Reply, Value>,
+): OperatorFunction<unknown, Value> =>
+  map((reply) => {
+    errorSelector(reply as Reply);
+    return successSelector(reply as Reply);
+  });
