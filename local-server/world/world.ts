@@ -131,6 +131,8 @@ export interface Property {
   city: City;
   /** The nearest station place. */
   place: Place;
+  /** Where trains can be taken, with the line, the nearest place first. */
+  stations: { line: string; place: Place }[];
   shop: Shop;
   byBus: boolean;
   mapped: boolean;
