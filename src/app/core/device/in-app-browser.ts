@@ -1,0 +1,45 @@
+/** A page outside the app, opened above it. */
+export interface InAppBrowserReference {
+  addEventListener(
+    event: 'loadstart' | 'loadstop' | 'loaderror' | 'exit',
+    listener: (event: Event & { url?: string }) => void,
+  ): void;
+  show(): void;
+  close(): void;
+}
+
+export interface InAppBrowser {
+  /** "_system" hands the address to the phone, "_blank" keeps the page inside the app. */
+  open(url: string, target: '_system' | '_blank', options: string): InAppBrowserReference;
+}
+
+const closedCheckInMilliseconds = 500;
+
+/** A tab of its own. Only its end can be seen from here, by looking again and again. */
+class BrowserTab extends EventTarget implements InAppBrowserReference {
+  private readonly check?: ReturnType<typeof setInterval>;
+
+  constructor(private readonly tab: Window | null) {
+    super();
+    if (tab) this.check = setInterval(() => this.endIfClosed(), closedCheckInMilliseconds);
+  }
+
+  show(): void {
+    this.tab?.focus();
+  }
+
+  close(): void {
+    this.tab?.close();
+    this.endIfClosed();
+  }
+
+  private endIfClosed(): void {
+    if (this.tab && !this.tab.closed) return;
+    clearInterval(this.check);
+    this.dispatchEvent(new Event('exit'));
+  }
+}
+
+export const browserInAppBrowser: InAppBrowser = {
+  open: (url) => new BrowserTab(window.open(url, '_blank')),
+};

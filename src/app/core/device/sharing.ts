@@ -1,0 +1,33 @@
+import { logCall } from './call-log';
+
+/** Hands texts to other apps. Each fails when the phone refuses. */
+export interface Sharing {
+  /** The share sheet. */
+  share(message: string, subject: string): Promise<void>;
+  copy(text: string): Promise<void>;
+  /** Line breaks reach the message as they are. */
+  sendSms(number: string, message: string): Promise<void>;
+}
+
+/** Opens an address that belongs to another app, such as "mailto:" or "tel:". */
+export const openOtherApp = (address: string): void => {
+  const link = document.createElement('a');
+  link.href = address;
+  link.click();
+};
+
+export const browserSharing: Sharing = {
+  async share(message, subject) {
+    if ('share' in navigator) await navigator.share({ title: subject, text: message });
+    else {
+      openOtherApp(
+        `mailto:?subject=${encodeURIComponent(subject)}&body=${encodeURIComponent(message)}`,
+      );
+    }
+  },
+  copy: (text) => navigator.clipboard.writeText(text),
+  async sendSms(number, message) {
+    logCall('sharing', 'sendSms', [number, message]);
+    openOtherApp(`sms:${number}?&body=${encodeURIComponent(message)}`);
+  },
+};
