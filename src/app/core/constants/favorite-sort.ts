@@ -1,0 +1,14 @@
+/** The orders of the favourites list, as its picker offers them; `code` goes into the request. */
+export const FavoriteSortConstants = {
+  sort: [
+    { key: 'time', code: '99', name: '登録順' },
+    { key: 'gattidoAsc', code: '57', name: '合致度順' },
+    { key: 'kakakuAsc', code: '7', name: '賃料が安い順' },
+    { key: 'kakakuDesc', code: '8', name: '賃料が高い順' },
+    { key: 'mensekiDesc', code: '12', name: '面積が広い順' },
+    { key: 'chikunenAsc', code: '20', name: '築年月が浅い順' },
+    { key: 'newDesc', code: '33', name: '新着順' },
+  ],
+  defaultSortIndex: 0,
+  defaultSort: '99',
+} as const;

@@ -1,0 +1,17 @@
+import { createReducer } from '@ngrx/store';
+import { AppType, type AppMode } from '@app/core/model/app-type';
+
+/** What the app knows of the partners' talk. */
+export interface TalkStoreState {
+  /** Whether the live connection is subscribed. */
+  online: boolean;
+  /** One room for each property that a partner has shared. */
+  rooms: Record<AppMode, unknown[]>;
+}
+
+export const TalkInitialState: TalkStoreState = {
+  online: false,
+  rooms: { [AppType.Couple]: [], [AppType.Student]: [], [AppType.Society]: [] },
+};
+
+export const TalkReducer = createReducer(TalkInitialState);

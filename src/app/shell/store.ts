@@ -1,0 +1,79 @@
+import { makeEnvironmentProviders, type Type } from '@angular/core';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore, type ActionReducer } from '@ngrx/store';
+import { CoupleEkiRosenReducer } from '@app/features/area/eki-rosen/eki-rosen.reducer';
+import { CoupleEkiRosenMapReducer } from '@app/features/area/eki-rosen-map/eki-rosen-map.reducer';
+import { CoupleFreeWordReducer } from '@app/features/area/free-word/free-word.reducer';
+import { CoupleShikuReducer } from '@app/features/area/shiku/shiku.reducer';
+import { CoupleRepeatPlaceReducer } from '@app/features/commute/repeat-place/repeat-place.reducer';
+import { CommonFavReducer } from '@app/features/consider-box/common-fav/common-fav.reducer';
+import { CoupleConsiderBoxReducer } from '@app/features/consider-box/consider-box.reducer';
+import { BukkenInquiryReducer } from '@app/features/inquiry/bukken-inquiry/bukken-inquiry.reducer';
+import { CallCrayonReducer } from '@app/features/inquiry/call-crayon/call-crayon.reducer';
+import { InquiryListReducer } from '@app/features/inquiry/inquiry-list/inquiry-list.reducer';
+import { MemberDetailReducer } from '@app/features/inquiry/member-detail/member-detail.reducer';
+import { MemberInquiryReducer } from '@app/features/inquiry/member-inquiry/member-inquiry.reducer';
+import { LifeSimulationReducer } from '@app/features/lifestyle/life-simulation/life-simulation.reducer';
+import { AppMapListReducer } from '@app/features/list-map/app-map-list.reducer';
+import { SchoolReducer } from '@app/features/my-page/school/school.reducer';
+import { SchoolInfoReducer } from '@app/features/my-page/school-info/school-info.reducer';
+import { TalkReducer } from '@app/features/pairing-talk/talk/talk.reducer';
+import { PlanCheckReducer } from '@app/features/plan/plan-check/plan-check.reducer';
+import { BukkenDetailReducer } from '@app/features/property-detail/bukken-detail/bukken-detail.reducer';
+import { DetailMapReducer } from '@app/features/property-detail/detail-map/detail-map.reducer';
+import { RouteMapReducer } from '@app/features/property-detail/route-map/route-map.reducer';
+import { CoupleBuildListReducer } from '@app/features/property-list/build-list/build-list.reducer';
+import { CoupleRoomListReducer } from '@app/features/property-list/room-list/room-list.reducer';
+import { AppActionTypes } from '@app/state/app/app.actions';
+import { AppReducer } from '@app/state/app/app.reducer';
+import { CouplingReducer } from '@app/state/coupling/coupling.reducer';
+import { InfoReducer } from '@app/state/notices/notices.reducer';
+
+/** Every slice of the app. All of them exist in every mode, whatever their keys say. */
+export const reducers = {
+  app: AppReducer,
+  school: SchoolReducer,
+  appMapList: AppMapListReducer,
+  bukkenInquiry: BukkenInquiryReducer,
+  memberInquiry: MemberInquiryReducer,
+  memberDetail: MemberDetailReducer,
+  callCrayon: CallCrayonReducer,
+  bukkenDetail: BukkenDetailReducer,
+  detailMap: DetailMapReducer,
+  talk: TalkReducer,
+  coupling: CouplingReducer,
+  routeMap: RouteMapReducer,
+  CommonFav: CommonFavReducer,
+  inquiryList: InquiryListReducer,
+  coupleFreeWord: CoupleFreeWordReducer,
+  coupleRoomList: CoupleRoomListReducer,
+  coupleRepeatPlace: CoupleRepeatPlaceReducer,
+  coupleConsiderBox: CoupleConsiderBoxReducer,
+  coupleBuildList: CoupleBuildListReducer,
+  coupleEkiRosen: CoupleEkiRosenReducer,
+  lifeSimulation: LifeSimulationReducer,
+  coupleShiku: CoupleShikuReducer,
+  kivoraInfo: InfoReducer,
+  planCheck: PlanCheckReducer,
+  coupleEkiRosenMap: CoupleEkiRosenMapReducer,
+  schoolInfo: SchoolInfoReducer,
+};
+
+/** The classes that answer the slices' actions with calls and further actions. */
+const effects: Type<unknown>[] = [];
+
+/** A mode always starts from the initial states: nothing of the last one shines through. */
+export const ResetStateMetaReducer =
+  <State>(reducer: ActionReducer<State>): ActionReducer<State> =>
+  (state, action) =>
+    reducer(action.type === AppActionTypes.ResetStoreAction ? undefined : state, action);
+
+export const provideAppStore = () =>
+  makeEnvironmentProviders([
+    provideStore(reducers, {
+      metaReducers: [ResetStateMetaReducer],
+      // Plan records are edited in place, which frozen ones would answer with an exception.
+      runtimeChecks: { strictStateImmutability: false, strictActionImmutability: false },
+    }),
+    provideEffects(effects),
+  ]);

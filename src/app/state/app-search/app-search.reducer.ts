@@ -1,0 +1,291 @@
+import { createReducer, on } from '@ngrx/store';
+import type { KihonJokenItem, SearchPlan } from '@app/core/model/search-plan';
+import { DefaultSearchPlan } from '../plan/default-search-plan';
+import * as AppSearch from './app-search.actions';
+
+export interface AppSearchState {
+  /** The plans of the mode in use, at most five. */
+  searchArray: SearchPlan[];
+  selectSearchIndex: number;
+  /** The plans have changed and wait to be saved and uploaded. */
+  planUpdateFlg: boolean;
+  avgPrice: AppSearch.AveragePrice | null;
+  /** The rooms in the area of the selected plan; absent until they are counted. */
+  avgRoomCount?: number;
+  avgPriceLoading: boolean;
+  avgErrorType: AppSearch.ConnectionError;
+  /** A condition has changed, so the rooms are to be counted again. */
+  startUpdateAvgFlg: boolean;
+  /** The mode still needs its first setting: no stored plan has an area. */
+  firstFlg: boolean;
+  firstFlgLoading: boolean;
+  partnerSearch: SearchPlan | null;
+  partnerSearchLoading: boolean;
+  newRoomCount: number;
+  /** The plan last chosen or saved. It differs from the selected one while a plan is being made. */
+  currentSearchIndex: number;
+  endDeletePlan: boolean;
+}
+
+const noError: AppSearch.ConnectionError = { offline: false, other: false };
+
+export const AppSearchInitialState: AppSearchState = {
+  searchArray: [new DefaultSearchPlan().defaultSearch],
+  selectSearchIndex: 0,
+  planUpdateFlg: false,
+  avgPrice: null,
+  avgRoomCount: undefined,
+  avgPriceLoading: false,
+  avgErrorType: noError,
+  startUpdateAvgFlg: false,
+  firstFlg: true,
+  firstFlgLoading: true,
+  partnerSearch: null,
+  partnerSearchLoading: false,
+  newRoomCount: 0,
+  currentSearchIndex: 0,
+  endDeletePlan: false,
+};
+
+/**
+ * Edits the selected plan in place. Screens hold the record itself and tell by its identity
+ * whether another plan took its place, so an edit must not replace it.
+ */
+const editPlan = (
+  state: AppSearchState,
+  edit: (plan: SearchPlan) => void,
+  changes: Partial<AppSearchState> = {},
+): AppSearchState => {
+  edit(state.searchArray[state.selectSearchIndex]);
+  return { ...state, ...changes };
+};
+
+type PlanAreaFields = Pick<
+  SearchPlan,
+  'planEkiRosen' | 'planShiku' | 'planFreeWord' | 'planRepeatPlace'
+>;
+
+/** Gives a plan one kind of area and takes the others away. */
+const setArea = (plan: SearchPlan, area: Partial<PlanAreaFields>): void => {
+  Object.assign(plan, {
+    planEkiRosen: null,
+    planShiku: null,
+    planFreeWord: null,
+    planRepeatPlace: null,
+    ...area,
+  });
+};
+
+const basicItems = (plan: SearchPlan, group: number): KihonJokenItem[] =>
+  plan.joken?.[0][group].ITEM_LIST[0].ITEM ?? [];
+
+/** The smallest number from 1 to 5 that no other plan has; a new plan itself carries a 1. */
+const freePlanNumber = (plans: SearchPlan[]): number => {
+  const used = plans.map((plan) => plan.planNumber);
+  if (used.filter((number) => number === 1).length === 1) used.splice(used.indexOf(1), 1);
+  return [1, 2, 3, 4, 5].find((number) => !used.includes(number)) ?? 1;
+};
+
+/** The selection after a deletion: the same plan where it is still there, else the first. */
+const indexAfterDeletion = (selected: number, deleted: number): number => {
+  if (selected === deleted) return 0;
+  return deleted < selected ? selected - 1 : selected;
+};
+
+export const AppSearchReducer = createReducer(
+  AppSearchInitialState,
+
+  on(AppSearch.SyncPlanShiku, (state, { payload }) => {
+    const { kenCd, areaCd, selectShiku, updateFlag } = payload;
+    return editPlan(state, (plan) => setArea(plan, { planShiku: { kenCd, areaCd, selectShiku } }), {
+      planUpdateFlg: updateFlag,
+    });
+  }),
+  on(AppSearch.UpdateEki, (state, { payload }) => {
+    const { kenCd, areaCd, type, selectEnsen, updateFlag } = payload;
+    return editPlan(
+      state,
+      (plan) => setArea(plan, { planEkiRosen: { kenCd, areaCd, type, selectEnsen } }),
+      { planUpdateFlg: updateFlag },
+    );
+  }),
+  on(AppSearch.SavePlaceTrace, (state, { payload: { reqParam, updateFlag } }) =>
+    editPlan(
+      state,
+      (plan) => {
+        const planFreeWord = Object.assign(plan.planFreeWord ?? { inputWord: null }, {
+          selectPlace: reqParam.place,
+          latMax: reqParam.latmax,
+          latMin: reqParam.latmin,
+          lonMax: reqParam.lonmax,
+          lonMin: reqParam.lonmin,
+          zoom: reqParam.zoom,
+          centerLat: reqParam.centerLat,
+          centerLon: reqParam.centerLon,
+        });
+        setArea(plan, { planFreeWord });
+      },
+      { planUpdateFlg: updateFlag },
+    ),
+  ),
+  on(AppSearch.SaveRepeatPlaceLocalStorage, (state, { payload }) =>
+    editPlan(state, (plan) => setArea(plan, { planRepeatPlace: payload.planRepeatPlace }), {
+      planUpdateFlg: payload.updateFlag,
+    }),
+  ),
+  on(AppSearch.AddSchool, (state, { payload }) =>
+    editPlan(state, (plan) => (plan.schoolInfo = payload.schoolInfo)),
+  ),
+
+  on(AppSearch.UpdatePlanName, (state, { payload }) =>
+    editPlan(state, (plan) => (plan.planName = payload.search.planName), {
+      planUpdateFlg: payload.updateFlg,
+    }),
+  ),
+  on(AppSearch.UpdatePrice, (state, { payload }) =>
+    editPlan(
+      state,
+      (plan) => {
+        plan.priceFrom = payload.min;
+        plan.priceTo = payload.max;
+        plan.priceOpt.kanrihi = payload.kanrihi;
+      },
+      { planUpdateFlg: payload.updateFlag },
+    ),
+  ),
+  on(AppSearch.UpdateJoken, (state, { payload }) =>
+    editPlan(state, (plan) => (plan.joken = payload.joken), { planUpdateFlg: payload.updateFlag }),
+  ),
+  on(AppSearch.UpdateCheckSearchBasic, (state, { payload: { index, cds, all } }) =>
+    editPlan(state, (plan) => {
+      for (const item of basicItems(plan, index)) {
+        if (cds.includes(item.CD[0])) item.SELECTED[0] = all ?? (item.SELECTED[0] === 1 ? 0 : 1);
+      }
+    }),
+  ),
+  on(AppSearch.UpdateSelectSearchBasic, (state, { payload: { jokenIndex, itemIndex } }) =>
+    editPlan(state, (plan) =>
+      basicItems(plan, jokenIndex).forEach((item, index) => {
+        item.SELECTED[0] = index === itemIndex ? 1 : 0;
+      }),
+    ),
+  ),
+  on(AppSearch.UpdateSelectSearchKodawari, (state, { payload: { index, select } }) =>
+    editPlan(state, (plan) => {
+      if (plan.joken) plan.joken[1][index].SELECTED = select;
+    }),
+  ),
+
+  on(AppSearch.LoadAvg, (state) => ({
+    ...state,
+    avgPrice: null,
+    avgPriceLoading: true,
+    avgErrorType: noError,
+    startUpdateAvgFlg: false,
+  })),
+  on(AppSearch.LoadAvgSuccess, (state, { payload: { avg } }) => ({
+    ...state,
+    avgPrice: avg,
+    avgRoomCount: Number(avg.ROOM_COUNT),
+    avgPriceLoading: false,
+    avgErrorType: noError,
+    startUpdateAvgFlg: false,
+  })),
+  on(AppSearch.LoadAvgFail, (state, { payload }) => ({
+    ...state,
+    avgPrice: null,
+    avgRoomCount: undefined,
+    avgPriceLoading: false,
+    avgErrorType: payload.connectionError,
+    startUpdateAvgFlg: false,
+  })),
+  on(AppSearch.UpdateLoadAvgFlg, (state) => ({ ...state, startUpdateAvgFlg: true })),
+  on(AppSearch.SucceedGetNewRoomCount, (state, { payload }) => ({
+    ...state,
+    newRoomCount: Number(payload.roomCount),
+  })),
+  on(AppSearch.FailedGetNewRoomCount, (state) => ({ ...state, newRoomCount: 0 })),
+
+  on(AppSearch.UpdatedFav, AppSearch.UpdatedVisitId, (state, { payload }) => ({
+    ...state,
+    searchArray: structuredClone(payload.searchArray),
+    planUpdateFlg: true,
+  })),
+  on(AppSearch.OverwriteFav, (state, { payload }) =>
+    editPlan(state, (plan) => (plan.favId = payload.bukkenFavArray), { planUpdateFlg: true }),
+  ),
+  on(AppSearch.AddedFavSaveInfo, (state, { payload }) => ({
+    ...state,
+    searchArray: payload.search,
+  })),
+
+  on(AppSearch.AddPlan, (state) => ({
+    ...state,
+    searchArray: [...state.searchArray, new DefaultSearchPlan().defaultSearch],
+    selectSearchIndex: state.searchArray.length,
+  })),
+  on(AppSearch.CreatedPlanInit, (state) =>
+    editPlan(state, (plan) => {
+      plan.planNumber = freePlanNumber(state.searchArray);
+      plan.planName = `新規プラン${plan.planNumber}`;
+    }),
+  ),
+  on(AppSearch.ChangePlan, (state, { payload: { selectIndex } }) => ({
+    ...state,
+    selectSearchIndex: selectIndex,
+    currentSearchIndex: selectIndex,
+    planUpdateFlg: true,
+  })),
+  on(AppSearch.DeletePlan, (state) => ({ ...state, endDeletePlan: false })),
+  on(AppSearch.SucceedDeletePlan, (state, { payload: { deletedIndex } }) => {
+    const index = indexAfterDeletion(state.selectSearchIndex, deletedIndex);
+    return {
+      ...state,
+      searchArray: state.searchArray.filter((_, position) => position !== deletedIndex),
+      selectSearchIndex: index,
+      currentSearchIndex: index,
+      endDeletePlan: true,
+      planUpdateFlg: true,
+    };
+  }),
+  on(AppSearch.ResetSelectSearchIndex, (state) => ({
+    ...state,
+    selectSearchIndex: state.currentSearchIndex,
+  })),
+  on(AppSearch.UpdateDefaultSearch, (state) => ({
+    ...state,
+    searchArray: [new DefaultSearchPlan().defaultSearch],
+    selectSearchIndex: 0,
+    currentSearchIndex: 0,
+  })),
+
+  on(AppSearch.UpdateLocalStrageSearch, (state) => ({ ...state, planUpdateFlg: false })),
+  // There is always a plan to show: with nothing stored the current ones stay.
+  on(AppSearch.EndGetLocalStrageSearch, (state, { payload }) => ({
+    ...state,
+    searchArray: payload.searchArray?.length ? payload.searchArray : state.searchArray,
+    selectSearchIndex: payload.selectSearchIndex,
+    firstFlg: !payload.searchArray?.length,
+    planUpdateFlg: false,
+  })),
+  on(AppSearch.GetFirstFlg, (state) => ({ ...state, firstFlgLoading: true })),
+  on(AppSearch.UpdateFirstFlg, (state, { payload }) => ({
+    ...state,
+    firstFlg: payload.firstFlg,
+    firstFlgLoading: false,
+    searchArray: payload.searchArray?.length ? payload.searchArray : state.searchArray,
+    selectSearchIndex: payload.searchIndex,
+    currentSearchIndex: payload.searchIndex,
+  })),
+
+  on(AppSearch.GetPartnerSearch, (state) => ({
+    ...state,
+    partnerSearch: null,
+    partnerSearchLoading: true,
+  })),
+  on(AppSearch.SucceedGetPartnerSearch, (state, { payload }) => ({
+    ...state,
+    partnerSearch: payload.partnerSearch,
+    partnerSearchLoading: false,
+  })),
+);

@@ -1,0 +1,10 @@
+/**
+ * Keeps what a favourite looked like when it was added, so that it can still be shown once its
+ * listing has ended. The consider box provides it; favourites work without one.
+ */
+export abstract class FavouriteSnapshots {
+  /** Stores the snapshot of a property for the selected plan. */
+  abstract coupleAddLocalDB(bukkenId: string): void;
+  /** Deletes the snapshot of a property for the selected plan. */
+  abstract coupleDelLocalDB(bukkenId: string): void;
+}

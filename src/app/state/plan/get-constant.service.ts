@@ -1,0 +1,93 @@
+import { Injectable } from '@angular/core';
+import {
+  CoupleJokenConstants,
+  SocietyJokenConstants,
+  StudentJokenConstants,
+  type JokenConstants,
+} from '@app/core/constants/joken';
+import {
+  CoupleMadoriConstants,
+  CouplePlanSortConstants,
+  SocietyMadoriConstants,
+  SocietyPlanSortConstants,
+  StudentMadoriConstants,
+  StudentPlanSortConstants,
+  type MadoriConstants,
+  type PlanSortConstants,
+} from '@app/core/constants/plan-display';
+import {
+  CoupleRentConstants,
+  SocietyRentConstants,
+  StudentRentConstants,
+  type PlanRentConstant,
+} from '@app/core/constants/rent';
+import type { AppMode } from '@app/core/model/app-type';
+import type { KihonJokenGroup, KodawariJokenItem } from '@app/core/model/search-plan';
+
+interface ModeConstants {
+  joken: JokenConstants;
+  rent: PlanRentConstant;
+  madori: MadoriConstants;
+  planSort: PlanSortConstants;
+}
+
+const constants: Readonly<Record<AppMode, ModeConstants>> = {
+  couple: {
+    joken: CoupleJokenConstants,
+    rent: CoupleRentConstants,
+    madori: CoupleMadoriConstants,
+    planSort: CouplePlanSortConstants,
+  },
+  student: {
+    joken: StudentJokenConstants,
+    rent: StudentRentConstants,
+    madori: StudentMadoriConstants,
+    planSort: StudentPlanSortConstants,
+  },
+  society: {
+    joken: SocietyJokenConstants,
+    rent: SocietyRentConstants,
+    madori: SocietyMadoriConstants,
+    planSort: SocietyPlanSortConstants,
+  },
+};
+
+/** Hands out the tables of the mode in use; null while there is none. */
+@Injectable({ providedIn: 'root' })
+export class GetConstantService {
+  /** A copy, because plans edit their conditions in place. */
+  getKihonJoken(): KihonJokenGroup[] | null {
+    const joken = this.current?.joken;
+    return joken ? structuredClone([...joken.kihonn]) : null;
+  }
+
+  /** A copy, because plans edit their conditions in place. */
+  getKodawariJoken(): KodawariJokenItem[] | null {
+    const joken = this.current?.joken;
+    return joken ? structuredClone([...joken.kodawari]) : null;
+  }
+
+  getPlanRentConstant() {
+    return this.current?.rent ?? null;
+  }
+
+  getDisplayMaxRentConstant() {
+    return this.current?.rent.displayMaxPriceList ?? null;
+  }
+
+  getDisplayMinRentConstant() {
+    return this.current?.rent.displayMinPriceList ?? null;
+  }
+
+  getDisplayMadoriMapConstant() {
+    return this.current?.madori.displayMadoriMap ?? null;
+  }
+
+  getAppScreenSortConstant() {
+    return this.current?.planSort.appPlanSort ?? null;
+  }
+
+  private get current(): ModeConstants | undefined {
+    return constants[appType as AppMode];
+  }
+}
