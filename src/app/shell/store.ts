@@ -26,6 +26,7 @@ import { CoupleBuildListReducer } from '@app/features/property-list/build-list/b
 import { CoupleRoomListReducer } from '@app/features/property-list/room-list/room-list.reducer';
 import { AppActionTypes } from '@app/state/app/app.actions';
 import { AppReducer } from '@app/state/app/app.reducer';
+import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
 import { CouplingReducer } from '@app/state/coupling/coupling.reducer';
 import { InfoReducer } from '@app/state/notices/notices.reducer';
 
@@ -46,6 +47,7 @@ export const reducers = {
   CommonFav: CommonFavReducer,
   inquiryList: InquiryListReducer,
   coupleFreeWord: CoupleFreeWordReducer,
+  appSearch: AppSearchReducer,
   coupleRoomList: CoupleRoomListReducer,
   coupleRepeatPlace: CoupleRepeatPlaceReducer,
   coupleConsiderBox: CoupleConsiderBoxReducer,
