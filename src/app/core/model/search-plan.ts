@@ -57,7 +57,8 @@ export interface KodawariJokenItem {
 
 export interface PlanEkiRosen {
   kenCd: string;
-  areaCd: string;
+  /** Region; absent when an early version of the app stored an unknown prefecture. */
+  areaCd?: string;
   /** The screen that made the choice. */
   type: 'list' | 'map';
   selectEnsen: SelectedEnsen[];
@@ -66,6 +67,8 @@ export interface PlanEkiRosen {
 export interface SelectedEnsen {
   ensenCd: string;
   ensenNm: string;
+  /** Only in lines that an early version of the app stored. */
+  type?: 'list';
   selectEki: SelectedEki[];
 }
 
@@ -79,7 +82,7 @@ export interface SelectedEki {
 
 export interface PlanShiku {
   kenCd: string;
-  areaCd: string;
+  areaCd?: string;
   selectShiku: SelectedShiku[];
 }
 
@@ -107,14 +110,15 @@ export interface PlanFreeWord {
 
 export interface PlaceRecord {
   NAME: string;
-  ICON_TYPE: string;
+  /** "station", "bus" or "other"; a school has none. */
+  ICON_TYPE?: string;
   ADDRESS: string;
   KEN: string;
-  KEN_NM: string | null;
+  KEN_NM?: string | null;
   LAT: string;
   LON: string;
   /** Names the drawn areas in the local database. */
-  TRACE_ID: string | null;
+  TRACE_ID?: number | null;
 }
 
 export interface PlanRepeatPlace {
@@ -137,14 +141,15 @@ export interface GoalSetting {
   scale: number | null;
 }
 
+/** Goals of plans from early versions of the app know only the codes and names of a station. */
 export interface GoalEki {
-  valkenCd: string;
+  valkenCd: string | null;
   ekiCd: string;
   ekiName: string;
-  ensenCd: string;
+  ensenCd: string | null;
   ensenNm: string;
-  ekiLat: string;
-  ekiLon: string;
+  ekiLat: string | null;
+  ekiLon: string | null;
 }
 
 export interface PlanSchoolInfo {
@@ -165,7 +170,11 @@ export interface VisitedEntry {
   tatemonoId: string;
 }
 
-export interface FavoriteEntry extends VisitedEntry {
+export interface FavoriteEntry {
+  bukkenId: string;
+  /** Null in a favourite from an early version of the app, like the building. */
+  roomId: string | null;
+  tatemonoId: string | null;
   /** The plan's kind of area when the favourite was added. */
   type: string;
   /** Column in the comparison table; 99 for an unplaced one. */

@@ -1,0 +1,143 @@
+import { Injectable } from '@angular/core';
+import { StudentJokenConstants } from '@app/core/constants/joken';
+import type {
+  Joken,
+  KodawariJokenItem,
+  PlaceRecord,
+  PlanSchoolInfo,
+  SearchPlan,
+} from '@app/core/model/search-plan';
+import {
+  convertCommute,
+  convertKihon,
+  convertKodawari,
+  convertLines,
+  convertRest,
+  defaultJoken,
+  nearestStation,
+  regionOf,
+  sortByTable,
+} from './convert-old-plan';
+import type { OldSchool, OldStudentPlan } from './old-plans';
+
+/** Adds preferences that a stored list lacks, as ones that the user has not marked. */
+const withPreferences = (
+  items: readonly KodawariJokenItem[],
+  added: Record<string, string>,
+): KodawariJokenItem[] => [
+  ...items,
+  ...Object.entries(added)
+    .filter(([code]) => !items.some((item) => item.CD[0] === code))
+    .map(([code, name]) => ({ CD: [code], NAME: [name], SELECTED: 0 })),
+];
+
+/** Converts stored plans of students. */
+@Injectable({ providedIn: 'root' })
+export class StudentSearchMigrationService {
+  v1ToV2Migration(plans: OldStudentPlan[]): OldStudentPlan[] {
+    return plans.map((plan) => ({
+      ...plan,
+      KEN: plan.KEN ?? plan.SCHOOL?.KEN_CODE ?? null,
+      JOKEN: plan.JOKEN && [
+        plan.JOKEN[0],
+        withPreferences(plan.JOKEN[1], { O41: 'スーパーからの近さ(800m以内)' }),
+      ],
+    }));
+  }
+
+  v2ToV3Migration(plans: OldStudentPlan[]): SearchPlan[] {
+    return plans.map((old, index) => {
+      const school = old.SCHOOL ? convertSchool(old.SCHOOL) : null;
+      return {
+        id: old.ID,
+        planNumber: index + 1,
+        planName: old.NAME,
+        schoolInfo: school,
+        planShiku: null,
+        planFreeWord: null,
+        ...this.convertWayToSchool(old, school?.place),
+        joken: this.v2ToV3JokenConvert(old.JOKEN),
+        ...convertRest(old),
+      };
+    });
+  }
+
+  v2ToV3JokenConvert(joken: Joken = defaultJoken(StudentJokenConstants)): Joken {
+    const preferences = withPreferences(joken[1], {
+      O25: '都市ガス',
+      C08: 'ペット相談',
+      O20: '駐車場(近隣含む)',
+      C32: '常時ゴミ出し可能',
+    });
+    return [
+      convertKihon(joken[0], StudentJokenConstants),
+      sortByTable(convertKodawari(preferences), StudentJokenConstants.kodawari),
+    ];
+  }
+
+  /** The ends of the rent list, 15,000 and 125,000 yen, used to stand for no limit. */
+  v3ToV4Migration(plans: SearchPlan[]): SearchPlan[] {
+    return plans.map((plan) => ({
+      ...plan,
+      priceFrom: plan.priceFrom === 15_000 ? 0 : plan.priceFrom,
+      priceTo: plan.priceTo === 125_000 ? 340_000 : plan.priceTo,
+    }));
+  }
+
+  private convertWayToSchool(
+    old: OldStudentPlan,
+    school: PlaceRecord | undefined,
+  ): Pick<SearchPlan, 'planEkiRosen' | 'planRepeatPlace'> {
+    if (old.TYPE === 'eki' && old.TRAINTYPE === 'ensenSelect') {
+      const kenCd = old.KEN?.[0] ?? '';
+      return {
+        planEkiRosen: {
+          areaCd: regionOf(kenCd),
+          kenCd,
+          type: 'list',
+          selectEnsen: convertLines(old.ENSEN),
+        },
+        planRepeatPlace: null,
+      };
+    }
+    const findsTrains = old.TRAINTYPE === 'recommend' || old.TRAINTYPE === 'commuting';
+    return {
+      planEkiRosen: null,
+      planRepeatPlace: school
+        ? convertCommute(old, {
+            place: school,
+            ekiList: [],
+            goalEkiList: findsTrains ? [nearestStation(old)] : [],
+            scale: old.ZOOM,
+          })
+        : null,
+    };
+  }
+}
+
+const convertSchool = (school: OldSchool): PlanSchoolInfo => {
+  const campus = school.CAMPUS?.[0] ?? '';
+  return {
+    schoolId: school.AC_ID[0],
+    campusId: school.CAMPUS_ID[0],
+    schoolNm: school.NAME[0],
+    campusNm: campus,
+    schoolFlg: true,
+    place: {
+      NAME: school.NAME[0] + campus,
+      ADDRESS: school.ADDR[0],
+      KEN: String(school.KEN_CODE[0]),
+      KEN_NM: null,
+      LAT: school.LAT[0],
+      LON: school.LON[0],
+      TRACE_ID: null,
+    },
+    nearestStation: (school.TRAFFIC_LIST?.[0]?.TRAFFIC ?? []).map((station) => ({
+      valkenCd: station.VALKEN_CD[0],
+      ekiCd: station.KEN_ENSENEKI_CD[0],
+      ekiName: station.EKI_NM[0],
+      ensenCd: station.ENSEN_CD[0],
+      ensenNm: station.ENSEN_NM[0],
+    })),
+  };
+};

@@ -1,0 +1,34 @@
+import { Injectable } from '@angular/core';
+import {
+  CoupleRentConstants,
+  SocietyRentConstants,
+  StudentRentConstants,
+  type PlanRentConstant,
+} from '@app/core/constants/rent';
+import { AppType } from '@app/core/model/app-type';
+import type { SearchPlan } from '@app/core/model/search-plan';
+
+/** Turns the rent range of a plan into the codes that requests carry. */
+@Injectable({ providedIn: 'root' })
+export class RentPriceService {
+  /** The table of couples offers every rent, so it serves the lower limit of all modes. */
+  convertPriceFromCode(priceFrom: number | null): string {
+    const { aryPriceFromCode, noLimitRent } = CoupleRentConstants;
+    return aryPriceFromCode[Number(priceFrom)] ?? noLimitRent.lowerCd;
+  }
+
+  /** A rent above what the mode offers counts as no upper limit. */
+  convertPriceToCode(priceTo: number | null): string {
+    const { aryPriceToCode, noLimitRent } = this.currentRents();
+    return aryPriceToCode[Number(priceTo)] ?? noLimitRent.upperCd;
+  }
+
+  convertPriceOptCode(priceOpt: SearchPlan['priceOpt']): string {
+    return priceOpt.kanrihi === true ? CoupleRentConstants.aryPriceOptCode.kanrihi : '';
+  }
+
+  private currentRents(): PlanRentConstant {
+    if (appType === AppType.Student) return StudentRentConstants;
+    return appType === AppType.Society ? SocietyRentConstants : CoupleRentConstants;
+  }
+}
