@@ -1,9 +1,9 @@
 import { bootstrapApplication } from '@angular/platform-browser';
 import { AppComponent } from '@app/shell/app.component';
-import { loadWorkbench } from '@app/shell/workbench/workbench';
+import { startWorkbench } from '@app/shell/workbench/workbench';
 
-if (loadWorkbench && location.hash.startsWith('#workbench')) {
-  void loadWorkbench().then((root) => bootstrapApplication(root));
+if (startWorkbench && location.hash.startsWith('#workbench')) {
+  void startWorkbench();
 } else {
   void bootstrapApplication(AppComponent);
 }

@@ -9,6 +9,11 @@ export interface WorkbenchSection {
 
 export const workbenchSections: WorkbenchSection[] = [
   {
+    id: 'look',
+    title: 'Common look',
+    load: () => import('./sections/look.section').then((module) => module.LookSection),
+  },
+  {
     id: 'map',
     title: 'Map',
     load: () => import('./sections/map.section').then((module) => module.MapSection),

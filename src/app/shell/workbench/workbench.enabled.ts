@@ -1,2 +1,2 @@
-export const loadWorkbench = () =>
-  import('./workbench.component').then((module) => module.WorkbenchComponent);
+export const startWorkbench = () =>
+  import('./workbench.start').then((module) => module.startWorkbench());
