@@ -11,6 +11,7 @@ import type {
   UserSettings,
 } from '@app/core/model/user';
 import * as AppActions from './app.actions';
+import { completeCampaign } from './campaign-info';
 
 /** What the whole app shares apart from the search plans. */
 export interface AppState {
@@ -172,5 +173,9 @@ export const AppReducer = createReducer(
   on(AppActions.FailedUpdateLocalNotifications, (state) => ({
     ...state,
     loadUpdateNotificationsApi: false,
+  })),
+  on(AppActions.UpdateComplatedCampaignAction, (state, { payload }) => ({
+    ...state,
+    campaignInfo: completeCampaign(state.campaignInfo, payload),
   })),
 );

@@ -1,0 +1,77 @@
+import { AppType } from '@app/core/model/app-type';
+import type { EndScreenInfo, FlagRecord, ModeFlags } from '@app/core/model/flag';
+import * as AppActions from './app.actions';
+import { AppInitialState, AppReducer, type AppState } from './app.reducer';
+import { AppSelectors } from './app.selectors';
+
+const endScreen = (name: string) => ({ name }) as EndScreenInfo;
+const mode = (name: string) => ({ endScreen: endScreen(name) }) as ModeFlags;
+const flag = { society: mode('a'), student: mode('b'), couple: mode('c') } as FlagRecord;
+const stateOf = (changes: Partial<AppState>): AppState => ({ ...AppInitialState, ...changes });
+
+describe('AppReducer', () => {
+  afterEach(() => (globalThis.appType = ''));
+
+  it("keeps the end screen in the block of the user's mode", () => {
+    const user = { ...AppInitialState.user, APP_TYPE: AppType.Couple };
+    const state = AppReducer(
+      stateOf({ user, flag, appType: AppType.Student }),
+      AppActions.UpdateEndScreen({ payload: { endScreen: endScreen('new') } }),
+    );
+    expect(state.flag).toEqual({ ...flag, couple: mode('new') });
+    expect(AppSelectors.getEndScreen.projector(state.flag!.student)).toEqual(endScreen('b'));
+  });
+
+  it('follows the global app type when an action chain ends', () => {
+    globalThis.appType = AppType.Society;
+    const state = AppReducer(stateOf({ appType: AppType.Student }), AppActions.EndAction());
+    expect(state.appType).toBe(AppType.Society);
+  });
+
+  it('leaves no mode in use after all data is deleted', () => {
+    globalThis.appType = AppType.Society;
+    const state = AppReducer(stateOf({ appType: AppType.Society }), AppActions.AfterResetAction());
+    expect([globalThis.appType, state.appType]).toEqual([AppType.None, AppType.None]);
+    expect(state.resetActionFlg).toBe(true);
+  });
+
+  it("changes only its own part of the user's settings", () => {
+    const state = AppReducer(
+      AppInitialState,
+      AppActions.EndGetPushNotificationState({ payload: { isEnabled: false } }),
+    );
+    const { user } = AppInitialState;
+    expect(state.user).toEqual({
+      ...user,
+      Settings: { ...user.Settings, pushNotification: false },
+    });
+    expect(user.Settings.pushNotification).toBe(true);
+  });
+
+  it('notes the completion of a campaign in the list that it has', () => {
+    const campaignInfo = [{ code: 'A', isEnabled: true, isCompleted: false, typeCode: 99 }];
+    const complete = (campaignCode: string) =>
+      AppReducer(
+        stateOf({ campaignInfo }),
+        AppActions.UpdateComplatedCampaignAction({ payload: { campaignCode, isCompleted: true } }),
+      );
+    expect(complete('A').campaignInfo).toBe(campaignInfo);
+    expect(complete('unknown').campaignInfo).toEqual([
+      { code: 'A', isEnabled: true, isCompleted: true, typeCode: 99 },
+    ]);
+  });
+});
+
+describe('AppSelectors', () => {
+  const store = { app: stateOf({ appType: AppType.Student }) };
+
+  it.each([
+    [undefined, '相手', true],
+    [AppType.Couple, 'パートナー', true],
+    [AppType.Society, 'パートナー', false],
+    ['' as const, '相手', true],
+  ])('knows how the partner is called in mode "%s"', (appType, title, enabled) => {
+    expect(AppSelectors.getCouplingPartnerTitle({ appType })(store)).toBe(title);
+    expect(AppSelectors.isCouplingEnabled({ appType })(store)).toBe(enabled);
+  });
+});
