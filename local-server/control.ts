@@ -1,38 +1,59 @@
-import { json, problem, type Handler, type HttpRequest } from './http';
+import type { AppMode } from '../src/app/core/model/app-type';
+import { controlPage } from './pages/control-page';
+import { html, json, problem, type Handler, type HttpRequest } from './http';
 import { reset, type LocalServer } from './local-server';
+import { obeyPartnerOrder, type PartnerOrder } from './partner-orders';
+import { Refusal } from './replies';
 import type { Failure, Switches } from './switches';
+import type { TalkSocket } from './talk-socket';
+import { compactTime, readCompactTime } from './time';
 
-/** One order to the server; several may stand in one body. */
+/** What a test or a developer may ask for; several wishes may stand in one record. */
 interface Order {
   reset?: true;
   service?: string;
   fail?: Failure;
   delay?: number;
+  /** How many more calls are met; without it, all until the next reset. */
   times?: number;
   maintenance?: boolean;
   version?: Switches['version'];
   end?: string;
   refuse?: keyof Switches['refusals'];
+  /** Seconds by which the dates of all invitations move. */
+  shiftInvitation?: number;
+  partner?: PartnerOrder;
+  mode?: AppMode;
+  propertyNo?: string;
+  text?: string;
+  dropSockets?: true;
   signature?: boolean;
 }
 
-const obey = (server: LocalServer, order: Order): void => {
-  if (order.reset) reset(server);
-  const { state, switches } = server;
-  const times = order.times ?? Infinity;
-  if (order.service) {
-    switches.faults.push({
-      service: order.service,
-      fail: order.fail,
-      delay: order.delay,
-      left: times,
-    });
+const obey = (server: LocalServer, talk: TalkSocket, order: Order): object => {
+  if (order.reset) {
+    reset(server);
+    talk.drop();
   }
-  if (order.refuse) switches.refusals[order.refuse] = times;
+  const { state, switches } = server;
+  const left = order.times ?? Infinity;
+  if (order.service) {
+    switches.faults.push({ service: order.service, fail: order.fail, delay: order.delay, left });
+  }
+  if (order.refuse) switches.refusals[order.refuse] = left;
   if (order.version !== undefined) switches.version = order.version;
   if (order.signature !== undefined) switches.signature = order.signature;
   if (order.maintenance !== undefined) state.maintenance = order.maintenance;
+  if (order.maintenance) talk.announceMaintenance();
   if (order.end) state.ended.add(order.end);
+  if (order.dropSockets) talk.drop();
+  for (const { record } of order.shiftInvitation ? state.pairings : []) {
+    const moved = readCompactTime(record.REQUEST_DATE) + (order.shiftInvitation ?? 0) * 1000;
+    record.REQUEST_DATE = compactTime(moved);
+  }
+  if (!order.partner) return {};
+  const { mode = 'couple', propertyNo, text } = order;
+  return obeyPartnerOrder(server, talk, order.partner, mode, propertyNo, text);
 };
 
 /** Other sites must not reach the switches through a visitor's browser. */
@@ -47,22 +68,28 @@ const isForeign = ({ headers }: HttpRequest): boolean => {
 
 /** The test switches, with the log of what the app has asked. */
 export const control =
-  (server: LocalServer): Handler =>
-  async (request) => {
-    const path = /^\/__control(\/.*)?$/.exec(request.path)?.[1] ?? '';
-    if (!request.path.startsWith('/__control')) return undefined;
+  (server: LocalServer, talk: TalkSocket): Handler =>
+  (request) => {
+    const path = /^\/__control(?:\/(.*))?$/.exec(request.path);
+    if (!path) return undefined;
     if (isForeign(request)) return problem(403, 'The switches answer only to this machine.');
     if (request.method === 'POST') {
-      let order: Order;
       try {
-        order = JSON.parse(request.body) as Order;
-      } catch {
-        return problem(400, 'The switches expect a JSON text.');
+        return json({ done: true, ...obey(server, talk, JSON.parse(request.body) as Order) });
+      } catch (error) {
+        if (error instanceof SyntaxError) return problem(400, 'The switches expect a JSON text.');
+        if (error instanceof Refusal) return problem(409, error.message);
+        throw error;
       }
-      obey(server, order);
-      return json({ done: true });
     }
-    if (path === '/log') return json(server.log);
-    if (path === '/inquiries') return json(server.state.inquiries);
-    return undefined;
+    switch (path[1] ?? '') {
+      case '':
+        return html(controlPage());
+      case 'log':
+        return json(server.log);
+      case 'inquiries':
+        return json(server.state.inquiries);
+      default:
+        return undefined;
+    }
   };

@@ -4,7 +4,7 @@ import { facadeConstant } from '../src/app/core/constants/facade-constant';
 import { errorReply, serviceIds } from './envelopes';
 import { json, problem, type Handler, type HttpAnswer, type HttpRequest } from './http';
 import type { LocalServer } from './local-server';
-import { dataError, dataReply } from './replies';
+import { dataError, dataReply, Refusal } from './replies';
 import type { Call, Reply, Services } from './service';
 import { signatureFault } from './signature';
 import { takeFault, type Failure } from './switches';
@@ -61,7 +61,12 @@ const reply = async (server: LocalServer, services: Services, call: Call): Promi
   if (server.state.maintenance && pairingServices.has(call.service)) {
     return dataError('TK_0001I', 'メンテナンス中です。');
   }
-  return services[call.service](call, server);
+  try {
+    return await services[call.service](call, server);
+  } catch (error) {
+    if (error instanceof Refusal) return errorReply(call.service, error.code, error.message);
+    throw error;
+  }
 };
 
 const answer = async (
@@ -74,7 +79,7 @@ const answer = async (
   const fault =
     server.switches.signature && signatureFault(request, request.path, parameters, server.keys);
   if (fault) return problem(401, fault);
-  if (!serviceIds.includes(call.service) || !services[call.service]) {
+  if (!serviceIds.includes(call.service)) {
     return problem(404, `There is no service "${call.service}".`);
   }
   const { fail, delay } = takeFault(server.switches, call.service);
@@ -116,7 +121,7 @@ export const facade =
       at: new Date().toISOString(),
       service: call.service,
       mode,
-      parameters: Object.fromEntries(parameters),
+      params: Object.fromEntries(parameters),
       status: 0,
       result: '',
     };

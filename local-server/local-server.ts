@@ -1,5 +1,6 @@
 import type { Context } from './service';
-import { newState } from './state';
+import { seedPartner } from './partner-device';
+import { newState, type State } from './state';
 import { newSwitches, type Switches } from './switches';
 import type { SigningKeys } from './signature';
 import type { World } from './world/world';
@@ -8,7 +9,7 @@ export interface LogEntry {
   at: string;
   service: string;
   mode: string;
-  parameters: Record<string, string>;
+  params: Record<string, string>;
   status: number;
   /** The beginning of the answer. */
   result: string;
@@ -21,18 +22,24 @@ export interface LocalServer extends Context {
   log: LogEntry[];
 }
 
+const firstState = (): State => {
+  const state = newState();
+  seedPartner(state);
+  return state;
+};
+
 export const newLocalServer = (world: World, origin: string, keys: SigningKeys): LocalServer => ({
   world,
   origin,
   keys,
-  state: newState(),
+  state: firstState(),
   switches: newSwitches(),
   log: [],
 });
 
 /** Puts everything back to the start, in place: handlers and sockets hold on to the same record. */
 export const reset = (server: LocalServer): void => {
-  server.state = newState();
+  server.state = firstState();
   server.switches = newSwitches();
   server.log = [];
 };

@@ -1,12 +1,8 @@
 import { parseArgs } from 'node:util';
 import settings from '../src/environments/local.settings.json';
-import { control } from './control';
-import { facade } from './facade';
 import { listen, serve } from './http';
-import { newLocalServer } from './local-server';
-import { services } from './services';
+import { startRemoteSide } from './remote-side';
 import { staticApp } from './static-app';
-import { buildWorld } from './world/build-world';
 
 const { values: options } = parseArgs({
   options: {
@@ -18,10 +14,9 @@ const { values: options } = parseArgs({
 });
 
 const start = async () => {
-  const origin = settings.marvoApiHost;
-  const server = newLocalServer(buildWorld(), origin, settings);
-  await listen(serve(control(server), facade(server, services)), Number(options.port));
-  console.info(`Local server: ${origin} (switches: ${origin}/__control/)`);
+  await startRemoteSide(Number(options.port));
+  const address = `http://localhost:${options.port}`;
+  console.info(`Local server: ${address} (switches: ${address}/__control/)`);
   if (options.app) {
     await listen(serve(staticApp(options.app)), Number(options['app-port']));
     console.info(`App: http://localhost:${options['app-port']}/`);

@@ -16,3 +16,13 @@ const builder = new XMLBuilder({ ignoreAttributes: false, suppressEmptyNode: tru
 export const xmlReply = (main: object | string): string => builder.build({ DATA: { MAIN: main } });
 export const xmlError = (code: string, message: string): string =>
   builder.build({ DATA: { RET: code, MAIN: message } });
+
+/** Thrown by a service that refuses; goes out in the error form of the service's envelope. */
+export class Refusal extends Error {
+  constructor(
+    readonly code: string,
+    message: string,
+  ) {
+    super(message);
+  }
+}

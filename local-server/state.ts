@@ -1,13 +1,18 @@
+import type { InfoClass } from '../src/app/core/constants/notices';
+import type { TalkMessageType } from '../src/app/core/constants/talk';
 import type { AppMode } from '../src/app/core/model/app-type';
+import type { CouplingStatus } from '../src/app/core/model/coupling';
 import { endedListings } from './world/special-rooms';
 
 /** Everything that requests change. `reset` of the test switches replaces it by a new one. */
 export interface State {
   plans: { mode: AppMode; uid: string; planId: string; plan: Record<string, string>; at: number }[];
   favourites: { mode: AppMode; uid: string; planId: string; numbers: string[] }[];
-  pairings: { mode: AppMode; record: PairingRecord; reservedFor?: string }[];
+  pairings: Pairing[];
   talks: TalkRoom[];
-  notices: { uid: string; id: string; class?: string; read: boolean; at: number }[];
+  notices: Notice[];
+  /** The last number given to a notice or a talk message. */
+  lastId: number;
   notificationSwitches: Map<string, Record<string, boolean>>;
   tokens: Map<string, number>;
   requestNumbers: Set<string>;
@@ -18,8 +23,17 @@ export interface State {
   maintenance: boolean;
 }
 
+export interface Pairing {
+  mode: AppMode;
+  record: PairingRecord;
+  /** The device that asked for the couple id and has sent no invitation yet. */
+  reservedFor?: string;
+  /** Ids of invitation links that newer ones have replaced. */
+  deadLinks: string[];
+}
+
 export interface PairingRecord {
-  COUPLING_STATUS: '0' | '1' | '9';
+  COUPLING_STATUS: CouplingStatus;
   COUPLE_ID: string;
   TEMPORARY_COUPLE_ID: string;
   REQUEST_DATE: string;
@@ -41,10 +55,19 @@ export interface TalkRoom {
 export interface TalkMessage {
   id: string;
   sender: string;
-  type: '01' | '02' | '03';
+  type: TalkMessageType;
   text: string;
   at: number;
   read: boolean;
+}
+
+/** A personal notice, or without a class one user's read mark of a public one. */
+export interface Notice {
+  uid: string;
+  id: string;
+  class?: InfoClass;
+  read: boolean;
+  at: number;
 }
 
 export const newState = (): State => ({
@@ -53,6 +76,7 @@ export const newState = (): State => ({
   pairings: [],
   talks: [],
   notices: [],
+  lastId: 500,
   notificationSwitches: new Map(),
   tokens: new Map(),
   requestNumbers: new Set(),

@@ -6,5 +6,5 @@ const source = (folder: string) => fileURLToPath(new URL(`../src/${folder}`, imp
 /** The tests of the local server run in Node itself; those of the app run through `ng test`. */
 export default defineConfig({
   resolve: { alias: { '@app': source('app'), '@environments': source('environments') } },
-  test: { root: fileURLToPath(new URL('.', import.meta.url)), include: ['**/*.spec.ts'] },
+  test: { include: ['local-server/**/*.spec.ts'] },
 });

@@ -1,20 +1,20 @@
 // Starts the local server, which stands in for the remote side. Other scripts call `startServer`.
 import { build } from 'esbuild';
 import { spawn } from 'node:child_process';
+import { mkdir, rename, writeFile } from 'node:fs/promises';
 import { fileURLToPath } from 'node:url';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
-const bundle = `${root}node_modules/.cache/local-server/main.mjs`;
+const folder = `${root}node_modules/.cache/local-server`;
+const bundle = `${folder}/main.mjs`;
 
-/**
- * Bundles the local server and starts it in a process of its own.
- * Resolves with that process as soon as it answers; rejects when it cannot start.
- * @param {string[]} options those of local-server/main.ts, such as `--app dist/local`
- */
-export const startServer = async (options = []) => {
-  await build({
+const writeBundle = async () => {
+  const {
+    outputFiles: [{ contents }],
+  } = await build({
     entryPoints: [`${root}local-server/main.ts`],
     outfile: bundle,
+    write: false,
     bundle: true,
     platform: 'node',
     format: 'esm',
@@ -23,6 +23,20 @@ export const startServer = async (options = []) => {
     sourcemap: 'inline',
     logLevel: 'warning',
   });
+  // Journeys start several servers at once: none may read what another is still writing.
+  const draft = `${folder}/${process.pid}.mjs`;
+  await mkdir(folder, { recursive: true });
+  await writeFile(draft, contents);
+  await rename(draft, bundle);
+};
+
+/**
+ * Bundles the local server and starts it in a process of its own.
+ * Resolves with that process as soon as it answers; rejects when it cannot start.
+ * @param {string[]} options those of local-server/main.ts, such as `--app dist/local`
+ */
+export const startServer = async (options = []) => {
+  await writeBundle();
   const server = spawn(process.execPath, ['--enable-source-maps', bundle, ...options], {
     cwd: root,
     stdio: ['ignore', 'inherit', 'inherit', 'ipc'],

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import type { Context, Services } from '../service';
-import { dataReply } from '../replies';
+import { dataReply, Refusal } from '../replies';
+import type { Call, Context, Services } from '../service';
 
 const validForMs = 10 * 60 * 1000;
 
@@ -9,6 +9,12 @@ export const useToken = ({ state }: Pick<Context, 'state'>, token: string): bool
   const madeAt = state.tokens.get(token);
   state.tokens.delete(token);
   return madeAt !== undefined && Date.now() - madeAt <= validForMs;
+};
+
+export const checkToken = (call: Call, context: Context): void => {
+  if (!useToken(context, call.get('TOKEN'))) {
+    throw new Refusal('TK_0002E', 'トークンが正しくありません。');
+  }
 };
 
 export const tokenServices: Services = {

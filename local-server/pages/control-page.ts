@@ -1,0 +1,90 @@
+import { escapeHtml, page } from './layout';
+
+const groups: Record<string, Record<string, object>> = {
+  全体: {
+    最初の状態に戻す: { reset: true },
+    署名を確認しない: { signature: false },
+    署名を確認する: { signature: true },
+  },
+  障害: {
+    物件一覧を1回失敗: { service: 'getRoomAggregateListService', fail: 'http500', times: 1 },
+    物件一覧を1回3秒遅らせる: { service: 'getRoomAggregateListService', delay: 3000, times: 1 },
+    お気に入りを1回拒否: { refuse: 'favourite', times: 1 },
+    プランの保存を1回拒否: { refuse: 'plan', times: 1 },
+    物件1301000010の公開を終了: { end: '1301000010' },
+  },
+  ペアリングとトーク: {
+    メンテナンス開始: { maintenance: true },
+    メンテナンス終了: { maintenance: false },
+    招待を10時間古くする: { shiftInvitation: -36000 },
+    ソケットを切る: { dropSockets: true },
+  },
+  'はな（カップル）': {
+    招待を受ける: { partner: 'accept', mode: 'couple' },
+    招待する: { partner: 'invite', mode: 'couple' },
+    発言する: {
+      partner: 'say',
+      mode: 'couple',
+      propertyNo: '1301000010',
+      text: 'この部屋、いいね！',
+    },
+    既読にする: { partner: 'read', mode: 'couple' },
+    問い合わせる: { partner: 'inquire', mode: 'couple' },
+    ペアリングを解除: { partner: 'end', mode: 'couple' },
+  },
+  'はな（学生）': {
+    招待を受ける: { partner: 'accept', mode: 'student' },
+    招待する: { partner: 'invite', mode: 'student' },
+    ペアリングを解除: { partner: 'end', mode: 'student' },
+  },
+  アプリの更新: {
+    更新なし: { version: { min: '1.0.0', recommend: '1.0.0' } },
+    更新をすすめる: { version: { min: '1.0.0', recommend: '9.0.0' } },
+    更新を求める: { version: { min: '9.0.0', recommend: '9.0.0' } },
+  },
+};
+
+const buttons = (orders: Record<string, object>) =>
+  Object.entries(orders)
+    .map(
+      ([label, order]) =>
+        `<button data-order="${escapeHtml(JSON.stringify(order))}">${escapeHtml(label)}</button>`,
+    )
+    .join('');
+
+const script = `
+  const show = async (id) => {
+    const list = await (await fetch('/__control/' + id)).json();
+    document.getElementById(id).textContent =
+      list.slice(-50).reverse().map((entry) => JSON.stringify(entry)).join('\\n') || 'なし';
+  };
+  const refresh = () => { show('log'); show('inquiries'); };
+  const send = async (body) => {
+    const answer = await fetch('/__control', { method: 'POST', body });
+    document.getElementById('answer').textContent = await answer.text();
+    refresh();
+  };
+  document.addEventListener('click', ({ target }) => {
+    if (target.dataset.order) send(target.dataset.order);
+  });
+  document.querySelector('form').addEventListener('submit', (event) => {
+    event.preventDefault();
+    send(new FormData(event.target).get('order'));
+  });
+  refresh();
+  setInterval(refresh, 3000);`;
+
+/** All switches as buttons, with what the app has asked and sent. */
+export const controlPage = (): string =>
+  page(
+    'テスト用スイッチ',
+    `${Object.entries(groups)
+      .map(([title, orders]) => `<h2>${escapeHtml(title)}</h2>${buttons(orders)}`)
+      .join('')}
+<h2>自由入力</h2>
+<form><textarea name="order" rows="3" style="width:100%;font:13px monospace">{"service":"","fail":"http500","times":1}</textarea><button>送る</button></form>
+<pre id="answer">-</pre>
+<h2>問い合わせ</h2><pre id="inquiries"></pre>
+<h2>リクエスト（新しい順）</h2><pre id="log"></pre>
+<script>${script}</script>`,
+  );

@@ -1,0 +1,137 @@
+import type { IncomingMessage, Server } from 'node:http';
+import { WebSocketServer, type WebSocket } from 'ws';
+import { SocketAction, type TalkMessageType } from '../src/app/core/constants/talk';
+import type { LocalServer } from './local-server';
+import { membership } from './pairings';
+import { useToken } from './services/tokens';
+import type { TalkMessage, TalkRoom } from './state';
+import { markRead, say, startTalk, type Messenger } from './talks';
+
+const protocol = 'kvprotocol';
+const maintenanceNotice = JSON.stringify({ status: 501 });
+
+interface Frame {
+  action: SocketAction;
+  data: Record<string, string>;
+}
+
+const readFrame = (text: string): Frame | undefined => {
+  try {
+    const frame = JSON.parse(text) as Frame | null;
+    return frame?.data ? frame : undefined;
+  } catch {
+    return undefined;
+  }
+};
+
+/** The live side of the talk: one socket for each device and pairing. */
+export class TalkSocket implements Messenger {
+  /** By couple id and user id, joined by a blank that neither can hold. */
+  private readonly sockets = new Map<string, WebSocket>();
+  private readonly acceptor = new WebSocketServer({
+    noServer: true,
+    // A browser refuses a socket whose answer selects none of the offered protocols.
+    handleProtocols: () => protocol,
+  });
+
+  constructor(
+    private readonly server: LocalServer,
+    private readonly path: string,
+  ) {}
+
+  listenOn(http: Server): void {
+    http.on('upgrade', (request: IncomingMessage, connection, head) => {
+      // The sub-protocols are the only thing that tells who is calling.
+      const [name, coupleId = '', uid = ''] = (request.headers['sec-websocket-protocol'] ?? '')
+        .split(',')
+        .map((each) => each.trim());
+      if (
+        request.url !== this.path ||
+        name !== protocol ||
+        !membership(this.server.state, coupleId, uid)
+      ) {
+        connection.end('HTTP/1.1 403 Forbidden\r\nConnection: close\r\n\r\n');
+        return;
+      }
+      this.acceptor.handleUpgrade(request, connection, head, (socket) =>
+        this.open(socket, coupleId, uid),
+      );
+    });
+  }
+
+  send({ coupleId, propertyNo }: TalkRoom, message: TalkMessage): void {
+    const frame = JSON.stringify({
+      status: 200,
+      data: {
+        id: message.id,
+        propertyNo,
+        message: message.text,
+        createDatetime: message.at,
+        read: message.read,
+        type: message.type,
+        senderUid: message.sender,
+      },
+    });
+    for (const [key, socket] of this.sockets) {
+      if (key.startsWith(`${coupleId} `)) socket.send(frame);
+    }
+  }
+
+  isListening(coupleId: string, uid: string): boolean {
+    return this.sockets.has(`${coupleId} ${uid}`);
+  }
+
+  /** Ends the talk for a while. The app closes its sockets itself when it understands the notice. */
+  announceMaintenance(): void {
+    this.sockets.forEach((socket) => this.dismiss(socket));
+  }
+
+  drop(): void {
+    this.sockets.forEach((socket) => socket.close());
+    this.sockets.clear();
+  }
+
+  private open(socket: WebSocket, coupleId: string, uid: string): void {
+    const key = `${coupleId} ${uid}`;
+    this.sockets.get(key)?.close();
+    this.sockets.set(key, socket);
+    socket.on('close', () => {
+      if (this.sockets.get(key) === socket) this.sockets.delete(key);
+    });
+    socket.on('error', () => socket.terminate());
+    socket.on('message', (text) => {
+      const frame = readFrame(String(text));
+      if (frame && useToken(this.server, frame.data['token'])) this.obey(frame, coupleId, uid);
+    });
+    if (this.server.state.maintenance) this.dismiss(socket);
+  }
+
+  private obey({ action, data }: Frame, coupleId: string, uid: string): void {
+    const { state } = this.server;
+    const propertyNo = data['propertyNo'];
+    switch (action) {
+      case SocketAction.CREATE_ROOM:
+        startTalk(state, this, coupleId, propertyNo, uid);
+        break;
+      case SocketAction.SEND_MESSAGE:
+        say(
+          state,
+          this,
+          coupleId,
+          propertyNo,
+          uid,
+          data['type'] as TalkMessageType,
+          data['message'],
+        );
+        break;
+      case SocketAction.UPDATE_MESSAGE:
+        markRead(state, this, coupleId, propertyNo, data['id']);
+        break;
+    }
+  }
+
+  private dismiss(socket: WebSocket): void {
+    socket.send(maintenanceNotice);
+    setTimeout(() => socket.close(), 1000);
+  }
+}
