@@ -31,3 +31,17 @@ export interface ApiFailure {
   code: string;
   msg: string;
 }
+
+/** A pairing as the server keeps it. All eight fields always come, possibly empty. */
+export interface CouplingInfo {
+  COUPLING_STATUS: CouplingStatus;
+  COUPLE_ID: string;
+  /** The id in the invitation link. */
+  TEMPORARY_COUPLE_ID: string;
+  /** Local time, `YYYYMMDDHHmmss`. */
+  REQUEST_DATE: string;
+  FROM_UUID: string;
+  FROM_NICK_NAME: string;
+  TO_UUID: string;
+  TO_NICK_NAME: string;
+}

@@ -1,6 +1,7 @@
 import { createAction, props } from '@ngrx/store';
 import type { PlanArea } from '@app/core/model/plan-upload';
 import type { RequestInputs } from '@app/core/model/request-inputs';
+import type { AveragePrice } from '@app/core/model/rooms';
 import type {
   FavoriteEntry,
   Joken,
@@ -65,11 +66,6 @@ export enum AppSearchActionTypes {
 /** True saves and uploads the plans; false while a new plan is still being set up. */
 interface UpdateFlag {
   updateFlag: boolean;
-}
-
-/** What the average-price service says about a plan's area. */
-export interface AveragePrice {
-  ROOM_COUNT: string;
 }
 
 export interface ConnectionError {

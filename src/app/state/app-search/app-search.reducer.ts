@@ -1,4 +1,5 @@
 import { createReducer, on } from '@ngrx/store';
+import type { AveragePrice } from '@app/core/model/rooms';
 import type { KihonJokenItem, SearchPlan } from '@app/core/model/search-plan';
 import { DefaultSearchPlan } from '../plan/default-search-plan';
 import * as AppSearch from './app-search.actions';
@@ -9,7 +10,7 @@ export interface AppSearchState {
   selectSearchIndex: number;
   /** The plans have changed and wait to be saved and uploaded. */
   planUpdateFlg: boolean;
-  avgPrice: AppSearch.AveragePrice | null;
+  avgPrice: AveragePrice | null;
   /** The rooms in the area of the selected plan; absent until they are counted. */
   avgRoomCount?: number;
   avgPriceLoading: boolean;

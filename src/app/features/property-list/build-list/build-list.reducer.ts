@@ -1,20 +1,5 @@
 import { createReducer } from '@ngrx/store';
-
-/** The building list's reply; once filled, every leaf is a list of one. */
-export interface BuildMenu {
-  DESTINATION_NEAREST_EKI_TIME: unknown;
-  JOUKEN: unknown;
-  DETAIL_DOWN: unknown;
-  SORT_TARGET: unknown;
-  BUKKEN_COUNT: string[] | null;
-  ROOM_COUNT: string[] | null;
-  TATEMONO_COUNT: string[] | null;
-  PAGE: string[] | null;
-  TOIAWASE: unknown;
-  RYUTSU_TOIAWASE_URL: unknown;
-  LIST_NO: unknown;
-  TATEMONO_LIST: { RTNCOUNT: string[] | null; TATEMONO: unknown[] }[];
-}
+import type { BuildMenu } from '@app/core/model/rooms';
 
 /** The rooms of the selected plan, grouped by building. */
 export interface CoupleBuildListState {

@@ -1,10 +1,5 @@
 import { createReducer } from '@ngrx/store';
-
-export interface RoomMain {
-  page: string | null;
-  room_count: string | null;
-  roomList: unknown[];
-}
+import type { RoomMain } from '@app/core/model/rooms';
 
 /** The rooms of the selected plan. */
 export interface CoupleRoomListState {

@@ -1,0 +1,106 @@
+import { inject, Injectable } from '@angular/core';
+import type { FavoriteBukkenMenu, FavoriteComparisonRow } from '@app/core/model/favourites';
+import type { PropertyIds } from '@app/core/model/properties';
+import type { RequestInput } from '@app/core/model/request-inputs';
+import type { Observable } from 'rxjs';
+import { ApiServiceId } from './api-service-id';
+import type { ComparisonCondition } from './match.service';
+import { whenPresent, whenSet } from './parameters';
+import { AREA, areaOf, preferences, rental } from './search-parameters';
+import { acceptedMain, dataMain, type DataReply } from './selectors';
+import { StudentApiFacadeService } from './student-api-facade.service';
+
+/** The favourites of a plan that are still listed. */
+@Injectable({ providedIn: 'root' })
+export class FavoriteBukkenListAppService {
+  private readonly api = inject(StudentApiFacadeService);
+
+  readonly getFav = (
+    input: RequestInput,
+    { bukkenId, uuid, coupleId }: PropertyIds,
+  ): Observable<FavoriteBukkenMenu> => {
+    const { DOWN, area } = areaOf(input);
+    return this.api.postJSONContent(
+      {
+        SERVICE: ApiServiceId.FavoriteBukkenListAppService,
+        bukken_no: bukkenId,
+        ...rental,
+        AREA,
+        KEN: input.KEN,
+        UID: uuid,
+        'partition-count': 36,
+        PAGENO: 0,
+        // Without an order the favourites come as they were asked for.
+        ...whenPresent({ SORT: input.SORT }),
+        ...whenSet({ COUPLE_ID: coupleId }),
+        ...input.KIHON,
+        ...preferences(input),
+        KODAWARI_ITEM: input.KODAWARI.KODAWARI,
+        DOWN,
+        ...area,
+      },
+      { successSelector: (reply: DataReply<{ menu: FavoriteBukkenMenu }>) => dataMain(reply).menu },
+    );
+  };
+  readonly setShikuCallApi = this.getFav;
+  readonly setTraceCallApi = this.getFav;
+  readonly setEkiCallApi = this.getFav;
+  readonly setRepeatCallApi = this.getFav;
+  readonly setCommutingCallApi = this.getFav;
+}
+
+type ComparisonReply = DataReply<{ menu: { BUKKEN_LIST: FavoriteComparisonRow[] } }>;
+
+/** How the favourites compare with the plan's conditions. */
+@Injectable({ providedIn: 'root' })
+export class GetFavoriteBukkenComparisonAppService {
+  private readonly api = inject(StudentApiFacadeService);
+
+  getFav(
+    { kihon, kodawari }: ComparisonCondition,
+    { bukkenId }: PropertyIds,
+  ): Observable<FavoriteComparisonRow[]> {
+    return this.api.getJSONContent(
+      {
+        SERVICE: ApiServiceId.GetFavoriteBukkenComparisonAppService,
+        bukken_no: bukkenId,
+        ...rental,
+        ...kihon,
+        ...preferences({ KODAWARI: kodawari }),
+        KODAWARI_ITEM: kodawari.KODAWARI,
+      },
+      { successSelector: (reply: ComparisonReply) => dataMain(reply).menu.BUKKEN_LIST },
+    );
+  }
+}
+
+/** "1" when the change was made. */
+export interface FavouriteChange {
+  RETURN: string;
+}
+
+/** In spite of its name it serves every mode, as does the next. */
+@Injectable({ providedIn: 'root' })
+export class SetFavoriteBukkenStudentService {
+  private readonly api = inject(StudentApiFacadeService);
+
+  setFavoriteBukken(UID: string, PLAN_ID: string, BUKKEN_NO: string): Observable<FavouriteChange> {
+    return this.api.postJSONContent(
+      { SERVICE: ApiServiceId.SetFavoriteBukkenStudentService, UID, PLAN_ID, BUKKEN_NO },
+      { successSelector: acceptedMain<FavouriteChange> },
+    );
+  }
+}
+
+@Injectable({ providedIn: 'root' })
+export class DelFavoriteBukkenStudentService {
+  private readonly api = inject(StudentApiFacadeService);
+
+  /** `BUKKEN_NO` may name several properties, joined by ",". */
+  delFavoriteBukken(UID: string, PLAN_ID: string, BUKKEN_NO: string): Observable<FavouriteChange> {
+    return this.api.postJSONContent(
+      { SERVICE: ApiServiceId.DelFavoriteBukkenStudentService, UID, PLAN_ID, BUKKEN_NO },
+      { successSelector: acceptedMain<FavouriteChange> },
+    );
+  }
+}

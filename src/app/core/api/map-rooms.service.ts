@@ -1,0 +1,106 @@
+import { inject, Injectable } from '@angular/core';
+import type { RequestInput, TraceInput } from '@app/core/model/request-inputs';
+import type { MapIconMenu, RoomAggregateMap } from '@app/core/model/rooms';
+import type { Observable } from 'rxjs';
+import { ApiServiceId } from './api-service-id';
+import { whenSet, type Parameters } from './parameters';
+import { AREA, areaOf, defaultSort, KEIYAKU, preferences, rental } from './search-parameters';
+import { dataMain, type DataReply } from './selectors';
+import { StudentApiFacadeService } from './student-api-facade.service';
+
+/** The whole country at the closest zoom: the plan decides, not what the map shows. */
+const wholeMap = { LONMAX: 160, LONMIN: 0, LATMAX: 60, LATMIN: 0, SCALE: 19 };
+
+/** One icon for each building with rooms of the plan. */
+@Injectable({ providedIn: 'root' })
+export class MapIconListService {
+  private readonly api = inject(StudentApiFacadeService);
+
+  readonly getIconList = (input: RequestInput): Observable<MapIconMenu> => {
+    const { DOWN, area } = areaOf(input);
+    return this.api.postJSONContent(
+      {
+        SERVICE: ApiServiceId.MapIconListService,
+        DOWN,
+        KEN: input.KEN,
+        SORT: input.SORT || defaultSort,
+        ...rental,
+        ...input.KIHON,
+        KEIYAKU,
+        heyaNayoseFlg: 1,
+        ...wholeMap,
+        ...preferences(input),
+        ...area,
+        SCALE: wholeMap.SCALE,
+      },
+      {
+        successSelector: (reply: DataReply<{ menu: MapIconMenu }>) => dataMain(reply).menu,
+      },
+    );
+  };
+  readonly getIconListShiku = this.getIconList;
+  readonly getIconListTrace = this.getIconList;
+  readonly getIconListEki = this.getIconList;
+  readonly getRepeatPlace = this.getIconList;
+  readonly getIconListCommuting = this.getIconList;
+}
+
+/** The rooms behind icons, or what there is to pin on the drawing map. */
+@Injectable({ providedIn: 'root' })
+export class GetRoomAggregateMapListService {
+  private readonly api = inject(StudentApiFacadeService);
+
+  /** `MAPICON` may name several icons, joined by ",". */
+  readonly getRoomAggregateMapList = (
+    input: RequestInput,
+    MAPICON: string,
+  ): Observable<RoomAggregateMap> => {
+    const { DOWN, area } = areaOf(input, 'none');
+    return this.request({
+      ...rental,
+      DOWN,
+      PAGENO: 1,
+      COUNT: 200,
+      KEN: input.KEN,
+      SORT: input.SORT || defaultSort,
+      ...wholeMap,
+      MAPICON,
+      ...input.KIHON,
+      KEIYAKU,
+      ...preferences(input),
+      ...area,
+    });
+  };
+  readonly getRoomAggregateMapListShiku = this.getRoomAggregateMapList;
+  readonly getRoomAggregateMapListTrace = this.getRoomAggregateMapList;
+  readonly getRoomAggregateMapListEki = this.getRoomAggregateMapList;
+  readonly getRoomAggregateMapListRepeat = this.getRoomAggregateMapList;
+  readonly getRoomAggregateMapListCommuting = this.getRoomAggregateMapList;
+
+  /** The buildings inside the map's bounds, without regard to the areas drawn so far. */
+  getTraceInputRoomAggregateMapListService(input: TraceInput): Observable<RoomAggregateMap> {
+    const { KEN, SORT, ZOOM, LATMIN, LATMAX, LONMIN, LONMAX, KIHON } = input;
+    return this.request({
+      ...rental,
+      DOWN: 6,
+      ...whenSet({ SORT }),
+      PAGENO: 1,
+      COUNT: 200,
+      AREA,
+      KEN,
+      SCALE: ZOOM,
+      LATMIN,
+      LATMAX,
+      LONMIN,
+      LONMAX,
+      ...whenSet({ ...KIHON, KEIYAKU, ...preferences(input) }),
+    });
+  }
+
+  private request(parameters: Parameters): Observable<RoomAggregateMap> {
+    return this.api.postJSONContent(
+      { SERVICE: ApiServiceId.GetRoomAggregateMapListService, ...parameters },
+      { successSelector: dataMain<RoomAggregateMap> },
+    );
+  }
+}
