@@ -6,6 +6,7 @@ import {
   type Type,
 } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { AppError } from '@app/core/api/app-error';
 import type { NavigationDetail, PageElement } from '@app/core/model/page';
 import { BaseComponent } from './base.component';
 import { Navigator } from './navigator.component';
@@ -148,12 +149,12 @@ describe('Navigator', () => {
     expect(await navigator.popPage()).toBe(false);
   });
 
-  it.each<[string, PageName]>([
-    ['can not be loaded', 'AppUsageComponent'],
-    ['fails while it is created', 'FaqComponent'],
-  ])('keeps the stack and goes on when a page %s', async (_, broken) => {
+  it.each<[string, PageName, unknown]>([
+    ['can not be loaded', 'AppUsageComponent', expect.any(AppError)],
+    ['fails while it is created', 'FaqComponent', new Error('broken')],
+  ])('keeps the stack and goes on when a page %s', async (_, broken, error) => {
     await expect(navigator.pushPage(broken)).rejects.toThrow();
-    expect(handleError).toHaveBeenCalledTimes(1);
+    expect(handleError).toHaveBeenCalledExactlyOnceWith(error);
     expect(ids()).toEqual(['home']);
     await push('list');
     expect(ids()).toEqual(['home', 'list']);

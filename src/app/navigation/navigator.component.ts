@@ -10,6 +10,8 @@ import {
   Input,
   type OnInit,
 } from '@angular/core';
+import { AppError, ErrorLevel } from '@app/core/api/app-error';
+import { MessageConstants } from '@app/core/constants/messages';
 import type {
   NavigationDetail,
   NavigatorElement,
@@ -161,7 +163,9 @@ export class Navigator implements PageNavigator, OnInit {
 
   /** Loads and creates a page on top of the stack, which stays as it was when that fails. */
   private async create(name: PageName, options: PageOptions): Promise<StackedPage> {
-    const type = await this.loadPage(name);
+    const type = await this.loadPage(name).catch(() => {
+      throw new AppError(ErrorLevel.FATAL, MessageConstants.MSG_COMMON_0002);
+    });
     const data = options.data ?? {};
     const page = new StackedPage(type, data, options.animation ?? 'slide');
     const providers = [

@@ -1,6 +1,5 @@
+import { PageIdConstants } from '@app/core/constants/page-ids';
 import type { PageElement, PageNavigator, PageOptions } from '@app/core/model/page';
-
-const myPage = 'MyPageComponent';
 
 /** Gives the options a record for the page's data, in place. */
 export function createPushOption(
@@ -15,7 +14,7 @@ export function createPushOption(
  */
 export function doubleStackDelete(navigator: PageNavigator, pageId: string): void {
   const older = navigator.pages.filter((page) => page.__kvPageId === pageId);
-  if (pageId === myPage) {
+  if (pageId === PageIdConstants.myPage) {
     older.splice(0, older.length === 2 ? 1 : older.length);
   }
   older.forEach((page) => navigator.removePage(page));

@@ -14,6 +14,11 @@ export const workbenchSections: WorkbenchSection[] = [
     load: () => import('./sections/look.section').then((module) => module.LookSection),
   },
   {
+    id: 'dialogs',
+    title: 'Dialogs and toasts',
+    load: () => import('./sections/dialogs.section').then((module) => module.DialogsSection),
+  },
+  {
     id: 'map',
     title: 'Map',
     load: () => import('./sections/map.section').then((module) => module.MapSection),

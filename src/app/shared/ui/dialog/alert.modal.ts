@@ -1,0 +1,41 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { IonButton, IonCheckbox } from '@ionic/angular';
+import { DotsSpinnerComponent } from '../parts/dots-spinner.component';
+import { InputStopEventDirective } from '../parts/input-stop-event.directive';
+import { dialogSize } from './dialog-size';
+import { DialogComponent } from './dialog.component';
+import { ModalConfig } from './modal-config';
+import { ModalRef } from './modal-ref';
+
+interface AlertData {
+  /** Markup, as is the content. Texts typed by people go through `escapeMarkup` first. */
+  title?: string;
+  content?: string;
+  okText?: string;
+  /** "secondary" for a quiet button. */
+  okStyle?: string;
+  showLoadingIcon?: boolean;
+}
+
+/** A message with one button. */
+@Component({
+  selector: 'modal-alert',
+  imports: [DialogComponent, DotsSpinnerComponent, InputStopEventDirective, IonButton, IonCheckbox],
+  templateUrl: './alert.modal.html',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class ModalAlertComponent {
+  protected readonly config = inject(ModalConfig);
+  private readonly ref = inject(ModalRef);
+  protected readonly data: AlertData = this.config.data;
+  protected readonly size = dialogSize(this.config);
+
+  protected onConfirmed(dialog: DialogComponent): void {
+    void dialog.hide();
+    this.ref.confirm();
+  }
+
+  protected onChange(isChecked: boolean): void {
+    this.ref.checkChanged(isChecked);
+  }
+}

@@ -1,0 +1,112 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  inject,
+  input,
+  output,
+  viewChild,
+  type AfterViewInit,
+} from '@angular/core';
+import { createAnimation } from '@ionic/angular';
+import { ModalRef } from './modal-ref';
+
+/** Above the UI kit's own overlays, which take the back button with 100. */
+const backButtonPriority = 110;
+
+/**
+ * A box above the dimmed page. In a dialog of the modal service it shows itself and reports its
+ * end; a page that holds one calls `show` and `hide`.
+ */
+@Component({
+  selector: 'app-dialog',
+  templateUrl: './dialog.component.html',
+  styleUrl: './dialog.component.css',
+  changeDetection: ChangeDetectionStrategy.Eager,
+  host: {
+    '[class]': '"dialog dialog--" + size() + " dialog--" + animation()',
+    '[class.dialog--clear]': 'hideMask()',
+    '(document:ionBackButton)': 'onBackButton($event)',
+    '(document:keydown.escape)': 'dismiss()',
+  },
+})
+export class DialogComponent implements AfterViewInit {
+  private readonly ref = inject(ModalRef, { optional: true });
+  private readonly host: HTMLElement = inject(ElementRef).nativeElement;
+  private readonly mask = viewChild.required<ElementRef<HTMLElement>>('mask');
+  private readonly box = viewChild.required<ElementRef<HTMLElement>>('box');
+
+  /** Whether a tap beside the box and the back button close it. */
+  readonly cancelable = input(true);
+  readonly hideMask = input(false);
+  readonly size = input<'normal' | 'large' | 'wide' | 'full'>('normal');
+  /** "lift" also puts the box at the bottom. */
+  readonly animation = input<'grow' | 'lift'>('grow');
+
+  readonly prehide = output();
+  readonly posthide = output();
+
+  private shown = false;
+
+  ngAfterViewInit(): void {
+    if (this.ref) {
+      void this.show();
+    }
+  }
+
+  async show(): Promise<void> {
+    this.shown = true;
+    this.host.classList.add('dialog--shown');
+    this.box().nativeElement.focus({ preventScroll: true });
+    await this.animate('normal');
+  }
+
+  /** Ends the dialog; it takes no more taps from now on. */
+  async hide(): Promise<void> {
+    if (!this.shown) {
+      return;
+    }
+    this.shown = false;
+    this.prehide.emit();
+    await this.animate('reverse');
+    this.host.classList.remove('dialog--shown');
+    this.posthide.emit();
+    this.ref?.close();
+  }
+
+  protected dismiss(): void {
+    if (this.cancelable()) {
+      void this.hide();
+    }
+  }
+
+  protected onBackButton(event: Event): void {
+    if (this.shown) {
+      // Also a dialog that must be answered keeps the button from the page below.
+      (event as CustomEvent).detail.register(backButtonPriority, () => this.dismiss());
+    }
+  }
+
+  private async animate(direction: 'normal' | 'reverse'): Promise<void> {
+    this.host.style.pointerEvents = direction === 'normal' ? '' : 'none';
+    if (document.hidden) {
+      return;
+    }
+    const box = createAnimation().addElement(this.box().nativeElement);
+    if (this.animation() === 'lift') {
+      box.fromTo('transform', 'translateY(100%)', 'translateY(0)');
+    } else {
+      box.fromTo('transform', 'scale(0.92)', 'scale(1)').fromTo('opacity', '0', '1');
+    }
+    const animation = createAnimation()
+      .duration(250)
+      .easing('cubic-bezier(0.32, 0.72, 0, 1)')
+      .direction(direction)
+      .addAnimation([
+        box,
+        createAnimation().addElement(this.mask().nativeElement).fromTo('opacity', '0', '1'),
+      ]);
+    await animation.play();
+    animation.destroy();
+  }
+}

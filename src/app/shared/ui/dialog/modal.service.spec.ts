@@ -1,0 +1,83 @@
+import { TestBed } from '@angular/core/testing';
+import { ModalAlertComponent } from './alert.modal';
+import { ModalConfirmComponent } from './confirm.modal';
+import { deepEqual } from './deep-equal';
+import { escapeMarkup } from './escape-markup';
+import { ModalService } from './modal.service';
+
+describe('ModalService', () => {
+  let service: ModalService;
+  const answers: string[] = [];
+
+  const open = (...[type, config]: Parameters<ModalService['open']>) => {
+    const ref = service.open(type, config);
+    ref.afterConfirmed.subscribe(() => answers.push('confirm'));
+    ref.afterCanceled.subscribe(() => answers.push('cancel'));
+    ref.afterClosed.subscribe(() => answers.push('close'));
+    return ref;
+  };
+  const dialogs = () => document.querySelectorAll('app-dialog');
+  const buttons = () => [...document.querySelectorAll<HTMLElement>('app-dialog ion-button')];
+  const tapMask = () => document.querySelector<HTMLElement>('app-dialog .mask')!.click();
+
+  beforeEach(() => {
+    service = TestBed.inject(ModalService);
+    answers.length = 0;
+  });
+
+  afterEach(() =>
+    document.querySelectorAll('modal-alert, modal-confirm').forEach((m) => m.remove()),
+  );
+
+  it('answers before the dialog has hidden, and then closes', async () => {
+    open(ModalConfirmComponent, { data: { title: 'はい？' } });
+    buttons()[1].click();
+    await vi.waitFor(() => expect(answers).toEqual(['confirm', 'close']));
+    expect(dialogs()).toHaveLength(0);
+  });
+
+  it('only closes a dialog that is dismissed, and keeps one that must be answered', async () => {
+    const ref = open(ModalConfirmComponent, { data: {} });
+    tapMask();
+    expect(dialogs()).toHaveLength(1);
+    ref.close();
+    expect(dialogs()).toHaveLength(0);
+
+    answers.length = 0;
+    open(ModalConfirmComponent, { data: {}, cancelable: true });
+    tapMask();
+    await vi.waitFor(() => expect(answers).toEqual(['close']));
+  });
+
+  it('shows an equal dialog once, and again after it has closed', () => {
+    const config = () => ({ data: { content: 'コピーしました' } });
+    const first = open(ModalAlertComponent, config());
+    expect(open(ModalAlertComponent, config())).toBe(first);
+    expect(open(ModalAlertComponent, { data: { content: '別' } })).not.toBe(first);
+    expect(dialogs()).toHaveLength(2);
+    first.close();
+    expect(open(ModalAlertComponent, config())).not.toBe(first);
+  });
+
+  it('shows a nickname with a tag letter by letter', () => {
+    const nickname = '<img src=x onerror=alert(1)> & "太郎"';
+    open(ModalAlertComponent, { data: { content: `${escapeMarkup(nickname)}<br />さん` } });
+    const content = document.querySelector('.dialog__content')!;
+    expect(content.textContent).toBe(`${nickname}さん`);
+    expect(content.querySelector('img')).toBeNull();
+  });
+});
+
+const callback = () => 1;
+it.each([
+  [{ a: { b: [1, 2] } }, { a: { b: [1, 2] } }, true],
+  [{ a: { b: [1, 2] } }, { a: { b: [1, 2, 3] } }, false],
+  [{ a: 1 }, null, false],
+  [null, null, true],
+  [{ a: undefined }, { b: undefined }, true],
+  [{ callback }, { callback }, true],
+  [{ callback: () => 1 }, { callback: () => 1 }, false],
+  ['1', 1, false],
+])('deepEqual of %o and %o is %s', (first, second, equal) => {
+  expect(deepEqual(first, second)).toBe(equal);
+});

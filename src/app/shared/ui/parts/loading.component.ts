@@ -1,0 +1,23 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { DotsSpinnerComponent } from './dots-spinner.component';
+
+/** Dims its container, the nearest positioned one, while something loads. */
+@Component({
+  selector: 'part-loading',
+  imports: [DotsSpinnerComponent],
+  template: '<part-dots-spinner />',
+  styles: `
+    :host {
+      position: absolute;
+      z-index: var(--layer-loading);
+      inset: 0;
+      display: flex;
+      align-items: center;
+      justify-content: center;
+      background: var(--color-mask);
+      color: #fff;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class PartLoadingComponent {}

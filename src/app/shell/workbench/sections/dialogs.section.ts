@@ -1,0 +1,109 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
+import { ModalConfirmComponent } from '@app/shared/ui/dialog/confirm.modal';
+import { ModalService } from '@app/shared/ui/dialog/modal.service';
+import { ToastService } from '@app/shared/ui/toast/toast.service';
+import { IonApp, IonContent, IonItem, IonLabel, IonList } from '@ionic/angular';
+
+const limit =
+  'ルミナ！の登録件数が上限50件に達しているので、ルミナ！一覧から登録を確認してください。';
+
+/** The dialogs and toasts, each opened by a row. The last answer stands above them. */
+@Component({
+  selector: 'workbench-dialogs',
+  imports: [IonApp, IonContent, IonItem, IonLabel, IonList],
+  template: `
+    <ion-app>
+      <ion-content>
+        <p class="section">{{ answer }}</p>
+        <ion-list>
+          @for (row of rows; track row[0]) {
+            <ion-item button (click)="open(row)">
+              <ion-label>{{ row[0] }}</ion-label>
+            </ion-item>
+          }
+        </ion-list>
+      </ion-content>
+    </ion-app>
+  `,
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class DialogsSection {
+  private readonly modalService = inject(ModalService);
+  private readonly toastService = inject(ToastService);
+  protected answer = '-';
+
+  protected readonly rows: [string, () => ReturnType<ModalService['open']> | void][] = [
+    [
+      'alert',
+      () => this.modalService.open(ModalAlertComponent, { data: { content: 'コピーしました' } }),
+    ],
+    [
+      'alert, all of it',
+      () =>
+        this.modalService.open(ModalAlertComponent, {
+          data: {
+            title: 'ルミナ！に登録できませんでした。',
+            content: limit,
+            okText: 'ルミナ！一覧を確認する',
+            showLoadingIcon: true,
+          },
+          cancelable: true,
+          contentAlignLeft: true,
+          largerSize: true,
+          doNotShowAgainCheck: true,
+        }),
+    ],
+    [
+      'confirm',
+      () =>
+        this.modalService.open(ModalConfirmComponent, {
+          data: { title: 'この物件をルミナ！から<br />削除してもよろしいですか？' },
+        }),
+    ],
+    [
+      'confirm, long labels',
+      () =>
+        this.modalService.open(ModalConfirmComponent, {
+          data: {
+            title: 'はなこさんからペアリングの申請が届いています。新しくペアリングをしますか？',
+            content: '「ペアリングする」を押すと、いまのペアリングは解除されます。',
+            okText: 'ペアリングする',
+            cancelText: '今はやめておく',
+          },
+          cancelable: true,
+          largerSize: true,
+          titleAlignLeft: true,
+          titleFontSizeLarge: true,
+          titleFontWeightNormal: true,
+        }),
+    ],
+    [
+      'toast',
+      () =>
+        void this.toastService.show({
+          message: 'ルミナ！に入れました',
+          duration: 2000,
+          animation: 'liftInFadeOut',
+          cssClass: 'fav-toast',
+        }),
+    ],
+    [
+      'toast from above',
+      () =>
+        void this.toastService.show({
+          message: '目的地から近い順に10駅選択しています。',
+          duration: 2000,
+          animation: 'fallDownFadeOut',
+          cssClass: 'fav-toast fav-toast--large-top',
+        }),
+    ],
+  ];
+
+  protected open([, show]: (typeof this.rows)[number]): void {
+    const ref = show();
+    ref?.afterConfirmed.subscribe((value) => (this.answer = `confirmed ${JSON.stringify(value)}`));
+    ref?.afterCanceled.subscribe(() => (this.answer = 'canceled'));
+    ref?.afterClosed.subscribe(() => (this.answer += ', closed'));
+  }
+}
