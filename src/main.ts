@@ -1,9 +1,10 @@
 import { bootstrapApplication } from '@angular/platform-browser';
 import { AppComponent } from '@app/shell/app.component';
+import { startUp } from '@app/shell/start-up';
 import { startWorkbench } from '@app/shell/workbench/workbench';
 
 if (startWorkbench && location.hash.startsWith('#workbench')) {
   void startWorkbench();
 } else {
-  void bootstrapApplication(AppComponent);
+  void startUp(() => bootstrapApplication(AppComponent));
 }

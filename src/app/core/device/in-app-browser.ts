@@ -1,3 +1,5 @@
+import { openOtherApp } from './open-other-app';
+
 /** A page outside the app, opened above it. */
 export interface InAppBrowserReference {
   addEventListener(
@@ -17,11 +19,16 @@ const closedCheckInMilliseconds = 500;
 
 /** A tab of its own. Only its end can be seen from here, by looking again and again. */
 class BrowserTab extends EventTarget implements InAppBrowserReference {
-  private readonly check?: ReturnType<typeof setInterval>;
+  private readonly tab: Window | null;
+  private readonly check: ReturnType<typeof setInterval>;
 
-  constructor(private readonly tab: Window | null) {
+  constructor(url: string) {
     super();
-    if (tab) this.check = setInterval(() => this.endIfClosed(), closedCheckInMilliseconds);
+    this.tab = window.open(url, '_blank');
+    if (this.tab) this.tab.opener = null;
+    // Nobody can listen before this has been returned.
+    else setTimeout(() => this.dispatchEvent(new Event('loaderror')));
+    this.check = setInterval(() => this.endIfClosed(), closedCheckInMilliseconds);
   }
 
   show(): void {
@@ -40,6 +47,16 @@ class BrowserTab extends EventTarget implements InAppBrowserReference {
   }
 }
 
+/** An address that another app took: there is nothing left to show or to close. */
+class HandedOver extends EventTarget implements InAppBrowserReference {
+  show(): void {}
+  close(): void {}
+}
+
 export const browserInAppBrowser: InAppBrowser = {
-  open: (url) => new BrowserTab(window.open(url, '_blank')),
+  open(url) {
+    if (/^https?:$/.test(new URL(url, location.href).protocol)) return new BrowserTab(url);
+    openOtherApp(url);
+    return new HandedOver();
+  },
 };

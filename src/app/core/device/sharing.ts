@@ -1,4 +1,5 @@
 import { logCall } from './call-log';
+import { openOtherApp } from './open-other-app';
 
 /** Hands texts to other apps. Each fails when the phone refuses. */
 export interface Sharing {
@@ -8,13 +9,6 @@ export interface Sharing {
   /** Line breaks reach the message as they are. */
   sendSms(number: string, message: string): Promise<void>;
 }
-
-/** Opens an address that belongs to another app, such as "mailto:" or "tel:". */
-export const openOtherApp = (address: string): void => {
-  const link = document.createElement('a');
-  link.href = address;
-  link.click();
-};
 
 export const browserSharing: Sharing = {
   async share(message, subject) {

@@ -1,0 +1,49 @@
+import { CommonConstants } from '@app/core/constants/common';
+import { passOnBrowserEvents } from '@app/core/device/app-events';
+import { device } from '@app/core/device/device';
+import { isAppleDevice } from '@app/core/device/device-info';
+import { announceBrowserAsDevice, deviceReady } from '@app/core/device/device-ready';
+import { restoreFromMirror } from '@app/state/storage/restore-from-mirror';
+import { environment } from '@environments/environment';
+
+/** Does what has to happen before the first component, then starts the app: once, whatever fails. */
+export const startUp = async (startApp: () => unknown): Promise<void> => {
+  keepLinksForLater();
+  createTracker();
+  passOnBrowserEvents();
+  if (environment.mode !== 'local') await prepareDevice();
+  startApp();
+};
+
+/** The deep-link service takes over as soon as it is there, and follows the last link. */
+const keepLinksForLater = (): void => {
+  globalThis.handleOpenURL = (url) => {
+    globalThis.handleOpenURL_LastURL = url;
+  };
+  if (environment.production) return;
+  // No link with one of our schemes opens a browser, so development hands it over in the address.
+  const address = new URL(location.href);
+  const link = address.searchParams.get('link');
+  if (!link) return;
+  globalThis.handleOpenURL(link);
+  address.searchParams.delete('link');
+  history.replaceState(history.state, '', address);
+};
+
+const createTracker = (): void => {
+  const { GA_TRACKING_IOS_ID, GA_TRACKING_ANDROID_ID, GA_APP_NAME } = environment;
+  device.analytics.create(isAppleDevice() ? GA_TRACKING_IOS_ID : GA_TRACKING_ANDROID_ID, {
+    cookieDomain: 'auto',
+    appName: GA_APP_NAME,
+  });
+};
+
+const prepareDevice = async (): Promise<void> => {
+  // Read before anything can write: only a purge leaves no user behind.
+  const isPurged = !localStorage.getItem(CommonConstants.LocalStragekey.User);
+  const { repro, adjust, sqlite } = environment;
+  void deviceReady.then(() => onDeviceReady({ repro, adjust }));
+  announceBrowserAsDevice();
+  await deviceReady;
+  if (isPurged) await restoreFromMirror(device.sqlite, sqlite);
+};

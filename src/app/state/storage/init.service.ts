@@ -1,0 +1,24 @@
+import { Injectable } from '@angular/core';
+import { createDefaultUser } from '@app/core/constants/app-types';
+import { UuidUtil } from '@app/core/device/uuid-util';
+import { AppType } from '@app/core/model/app-type';
+import type { UserRecord } from '@app/core/model/user';
+
+/** Tells who a stored user is, and makes the user of a new installation. */
+@Injectable({ providedIn: 'root' })
+export class InitService {
+  getAppType(user?: Partial<UserRecord> | null): AppType {
+    if (!user) return AppType.None;
+    // The app was for couples only before there were modes.
+    if (!('APP_TYPE' in user)) return AppType.Couple;
+    return Object.values(AppType).find((type) => type === user.APP_TYPE) ?? AppType.None;
+  }
+
+  createUser(): UserRecord {
+    return {
+      ...createDefaultUser(),
+      UUID: UuidUtil.generateV4(),
+      PUSH_ID: UuidUtil.getDeviceId() ?? '',
+    };
+  }
+}

@@ -1,0 +1,135 @@
+import { TestBed } from '@angular/core/testing';
+import { createDefaultUser } from '@app/core/constants/app-types';
+import { AppType } from '@app/core/model/app-type';
+import type { SearchPlan } from '@app/core/model/search-plan';
+import type { UserRecord } from '@app/core/model/user';
+import { LocalStorageService } from './local-storage.service';
+
+const store = (key: string, version: string, data: unknown) =>
+  localStorage.setItem(key, JSON.stringify({ version, data: JSON.stringify(data) }));
+
+const plans = [{ id: 'plan-1' }] as SearchPlan[];
+
+describe('LocalStorageService', () => {
+  let service: LocalStorageService;
+
+  beforeEach(() => {
+    localStorage.clear();
+    appType = '';
+    service = TestBed.inject(LocalStorageService);
+  });
+
+  it('keeps the plans of each mode under its own key, and none without a mode', () => {
+    for (const mode of ['student', 'couple']) {
+      appType = mode;
+      service.setAppSearch(plans);
+    }
+    expect(Object.keys(localStorage).sort()).toEqual(['COUPLE_SEARCH', 'SEARCH']);
+    expect(service.getAppSearch()).toEqual(plans);
+    expect(service.getApptypeWithPlan().sort()).toEqual([AppType.Couple, AppType.Student]);
+
+    appType = AppType.None;
+    service.setAppSearch(plans);
+    expect(service.getAppSearch()).toEqual([]);
+    expect(localStorage.length).toBe(2);
+  });
+
+  it('leaves a record alone when there is nothing to save, but saves an empty list', () => {
+    service.setInquiryList([{ bukkenId: '1301000010' } as never]);
+    for (const nothing of [null, undefined, false, 0, ''])
+      service.save('InquiryList', 'V1', nothing);
+    expect(service.getInquiryList()).toHaveLength(1);
+    service.setInquiryList([]);
+    expect(localStorage.getItem('InquiryList')).toBe('{"version":"V1","data":"[]"}');
+  });
+
+  it.each(['{"version":"V2","data":"{\\"UUID\\":', '{"version":"V2"}', 'null', '17', 'text'])(
+    'reads the damaged text %s as absent',
+    (text) => {
+      for (const key of ['User', 'Flag', 'SEARCH', 'campaignInfo']) localStorage.setItem(key, text);
+      appType = AppType.Student;
+      expect(service.getUser()).toEqual(createDefaultUser());
+      expect(service.getFlag()).toBeNull();
+      expect(service.getAppSearch()).toBeNull();
+      expect(service.getCampaignInfo()).toBeNull();
+    },
+  );
+
+  describe('the user record', () => {
+    const couple = { student: null, society: null, couple: 'c-1' };
+    const none = { student: null, society: null, couple: null };
+
+    it.each<[string, string, object, object]>([
+      ['drops the couple id of the first version', 'V1', { COUPLE_ID: 'c-1' }, { COUPLE_ID: none }],
+      [
+        'gives the one couple id of old to couples',
+        'V2',
+        { COUPLE_ID: 'c-1' },
+        { COUPLE_ID: couple },
+      ],
+      ['takes a missing partner for no mode', 'V2', { COUPLE_ID: null }, { COUPLE_ID: none }],
+      ['takes users without a mode for couples', 'V2', {}, { APP_TYPE: AppType.Couple }],
+      ['fills in missing settings', 'V2', {}, { Settings: createDefaultUser().Settings }],
+      ['copies unknown members', 'V2', { LATER: { on: 1 } }, { LATER: { on: 1 } }],
+    ])('%s', (_, version, stored, expected) => {
+      store('User', version, { UUID: 'u-1', PUSH_ID: 'old', PLAN_SELECT_INDEX: 2, ...stored });
+      const user = service.getUser();
+      expect(user).toMatchObject({ UUID: 'u-1', PLAN_SELECT_INDEX: 2, ...expected });
+      // The first version kept no identifier of the device there.
+      expect(user.PUSH_ID === 'old').toBe(version !== 'V1');
+    });
+
+    it('survives saving and reading unchanged', () => {
+      const user = {
+        ...createDefaultUser(),
+        UUID: 'u-1',
+        COUPLE_ID: couple,
+        LATER: 1,
+      } as UserRecord;
+      service.setUser(user);
+      expect(service.getUser()).toEqual(user);
+    });
+  });
+
+  describe('the flag record', () => {
+    const blocks = (endScreen: unknown) => ({
+      student: { endScreen, bukkenListMapDialogFlg: true },
+    });
+
+    it.each<[string, string, unknown, object]>([
+      ['a text', 'V1', 'BukkenListComponent', { name: 'BukkenListComponent' }],
+      [
+        'single characters',
+        'V2',
+        { 0: 'M', 1: 'y', 10: 'e', 2: 'P', tab: 't' },
+        { name: 'MyPe', tab: 't' },
+      ],
+      ['a name beside characters', 'V2', { 0: 'x', name: 'MyPage' }, { name: 'MyPage' }],
+      ['nothing', 'V2', undefined, {}],
+    ])('finds the last page in %s', (_, version, stored, expected) => {
+      store('Flag', version, { common: { bukkenListSort: 'newDesc' }, ...blocks(stored) });
+      const flag = service.getFlag();
+      expect(flag?.student).toEqual({
+        endScreen: { ...expected, openedBukkenList: true },
+        bukkenListMapDialogFlg: true,
+      });
+      expect(flag?.couple).toEqual({ endScreen: { openedBukkenList: true } });
+      expect(flag?.common).toEqual({
+        bukkenListSort: 'newDesc',
+        ...(version === 'V1' && { bukkenListType: 'gazou' }),
+      });
+    });
+
+    it.each([
+      ['kakakuAsc', 'kakakuAsc'],
+      [null, 'gattidoAsc'],
+      ['abc', 'gattidoAsc'],
+    ])('reads the sort %s as %s, and the rest of a present record as it is', (stored, read) => {
+      store('Flag', 'V3', { common: { bukkenListSort: stored }, ...blocks('untouched') });
+      expect(service.getFlag()).toEqual({
+        common: { bukkenListSort: read },
+        ...blocks('untouched'),
+      });
+    });
+  });
+});

@@ -1,0 +1,135 @@
+import { inject, Injectable } from '@angular/core';
+import { CommonConstants } from '@app/core/constants/common';
+import { appModes, type AppMode } from '@app/core/model/app-type';
+import type { FlagRecord } from '@app/core/model/flag';
+import type { SearchPlan } from '@app/core/model/search-plan';
+import type { CampaignInfoEntry, InquiryListEntry, UserRecord } from '@app/core/model/user';
+import { take } from 'rxjs';
+import { dataMigrationFlag } from './data-migration-flag';
+import { dataMigrationUser } from './data-migration-user';
+import { SqLiteService } from './sq-lite.service';
+import { StoredPlansMigrationService } from './stored-plans-migration.service';
+import { readRecord, writeRecord, type StoredRecord } from './stored-record';
+
+const keys = CommonConstants.LocalStragekey;
+const planKeys: Readonly<Record<AppMode, string>> = {
+  student: keys.STUDENT_SEARCH,
+  society: keys.SOCIETY_SEARCH,
+  couple: keys.COUPLE_SEARCH,
+};
+
+/**
+ * Everything that has to survive a restart, one versioned record for each key. Records of older
+ * versions are converted while they are read. Whatever is written here also goes to the mirror.
+ */
+@Injectable({ providedIn: 'root' })
+export class LocalStorageService {
+  private readonly mirror = inject(SqLiteService);
+  private readonly plans = inject(StoredPlansMigrationService);
+
+  constructor() {
+    this.mirror.init(() => this.saveAll());
+  }
+
+  /** Empty values are not saved: the record that is there stays. */
+  save(key: string, version: string, value: unknown): void {
+    if (!value) return;
+    const text = writeRecord(version, value);
+    localStorage.setItem(key, text);
+    this.mirror.save(key, text);
+  }
+
+  get<Data>(key: string): StoredRecord<Data> {
+    return readRecord<Data>(localStorage.getItem(key));
+  }
+
+  saveFlg(flag: FlagRecord): void {
+    this.save(keys.Flag, 'V3', flag);
+  }
+
+  getFlag(): FlagRecord | null {
+    return dataMigrationFlag(this.get(keys.Flag));
+  }
+
+  setUser(user: UserRecord): void {
+    this.save(keys.User, 'V2', user);
+  }
+
+  /** Without a stored user this is the default one, which has no identifier. */
+  getUser(): UserRecord {
+    return dataMigrationUser(this.get(keys.User));
+  }
+
+  /** Saves the plans of the current mode. */
+  setAppSearch(plans: SearchPlan[]): void {
+    const key = planKeys[appType as AppMode];
+    if (key) this.save(key, 'V4', plans);
+  }
+
+  /** The plans of the current mode; null when it has none yet, and none at all without a mode. */
+  getAppSearch(): SearchPlan[] | null {
+    const key = planKeys[appType as AppMode];
+    return key ? this.plans.migrate(appType as AppMode, this.get(key)) : [];
+  }
+
+  setInquiryList(list: InquiryListEntry[]): void {
+    this.save(keys.InquiryList, 'V1', list);
+  }
+
+  getInquiryList(): InquiryListEntry[] | null {
+    return this.get<InquiryListEntry[]>(keys.InquiryList).data;
+  }
+
+  /** Marks that the engagement profile has been written in full. */
+  setReproInfo(info: { init_exec: boolean }): void {
+    this.save(keys.reproinfo, 'V1', info);
+  }
+
+  getReproInfo(): { init_exec: boolean } | null {
+    return this.get<{ init_exec: boolean }>(keys.reproinfo).data;
+  }
+
+  /** The budget simulator's amounts. */
+  setContents(contents: object): void {
+    this.save(keys.contents, 'V1', contents);
+  }
+
+  getContents<Contents extends object>(): Contents | null {
+    return this.get<Contents>(keys.contents).data;
+  }
+
+  saveCampaignInfo(campaigns: CampaignInfoEntry[]): void {
+    this.save(keys.campaignInfo, 'V1', campaigns);
+  }
+
+  getCampaignInfo(): CampaignInfoEntry[] | null {
+    return this.get<CampaignInfoEntry[]>(keys.campaignInfo).data;
+  }
+
+  /** The modes that have plans, in the order of local storage. */
+  getApptypeWithPlan(): AppMode[] {
+    return Object.keys(localStorage).flatMap((key) =>
+      appModes.filter((mode) => planKeys[mode] === key),
+    );
+  }
+
+  deleteAll(): void {
+    localStorage.clear();
+    this.mirror.clear();
+  }
+
+  /** Copies to the mirror what it lacks, whoever wrote it. */
+  saveAll(): void {
+    const local = Object.keys(localStorage);
+    this.mirror
+      .getAll()
+      .pipe(take(1))
+      .subscribe((rows) => {
+        const mirrored = new Set(rows.map(({ key }) => key));
+        for (const key of local) {
+          const text = localStorage.getItem(key);
+          if (!mirrored.has(key) && text !== null) this.mirror.save(key, text);
+        }
+      });
+  }
+}

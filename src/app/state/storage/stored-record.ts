@@ -1,0 +1,20 @@
+/** A value of local storage with the version of its form. */
+export interface StoredRecord<Data = unknown> {
+  version?: string;
+  data: Data | null;
+}
+
+/** The text kept under a key: the data is JSON inside JSON, as every version of the app wrote it. */
+export const writeRecord = (version: string, data: unknown): string =>
+  JSON.stringify({ version, data: JSON.stringify(data) });
+
+/** Damaged text, and text that no version of the app wrote, count as absent. */
+export const readRecord = <Data>(text: string | null): StoredRecord<Data> => {
+  if (text === null) return { data: null };
+  try {
+    const { version, data } = JSON.parse(text);
+    return { version, data: JSON.parse(data) };
+  } catch {
+    return { data: null };
+  }
+};
