@@ -1,5 +1,6 @@
 import type { Context } from './service';
-import { seedPartner } from './partner-device';
+import { seedInvitations } from './partner-device';
+import { seedPartnerPlans } from './partner-plan';
 import { newState, type State } from './state';
 import { newSwitches, type Switches } from './switches';
 import type { SigningKeys } from './signature';
@@ -24,7 +25,8 @@ export interface LocalServer extends Context {
 
 const firstState = (): State => {
   const state = newState();
-  seedPartner(state);
+  seedInvitations(state);
+  seedPartnerPlans(state);
   return state;
 };
 

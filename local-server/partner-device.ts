@@ -34,7 +34,7 @@ const invitation = (
   });
 
 /** Her invitations that are over already. */
-export const seedPartner = (state: State): void => {
+export const seedInvitations = (state: State): void => {
   for (const mode of modes) {
     invitation(state, mode, 't-expired', CouplingStatus.PENDING, Date.now() - 2 * dayMs);
     invitation(state, mode, 't-used', CouplingStatus.UNPAIRED, Date.now());

@@ -4,6 +4,7 @@ import { control } from './control';
 import { facade } from './facade';
 import { listen, serve } from './http';
 import { newLocalServer } from './local-server';
+import { pictures } from './pictures/pictures';
 import { services } from './services';
 import { TalkSocket } from './talk-socket';
 import { buildWorld } from './world/build-world';
@@ -12,7 +13,7 @@ import { buildWorld } from './world/build-world';
 export const startRemoteSide = async (port: number): Promise<Server> => {
   const server = newLocalServer(buildWorld(), settings.marvoApiHost, settings);
   const talk = new TalkSocket(server, new URL(settings.chat.endpoint).pathname);
-  const http = serve(control(server, talk), facade(server, services));
+  const http = serve(control(server, talk), facade(server, services), pictures(server));
   talk.listenOn(http);
   await listen(http, port);
   return http;
