@@ -105,12 +105,8 @@ export const facade =
     const mode = appModes.find((each) => facadeConstant.facade[each].facade === name);
     if (!mode) return problem(404, `There is no facade "${name}".`);
 
-    let parameters: Map<string, string>;
-    try {
-      parameters = request.method === 'GET' ? parseQuery(request.query) : parseBody(request.body);
-    } catch {
-      return problem(400, 'The query is not percent-encoded properly.');
-    }
+    const parameters =
+      request.method === 'GET' ? parseQuery(request.query) : parseBody(request.body);
     const call: Call = {
       service: parameters.get('SERVICE') ?? '',
       mode,

@@ -43,12 +43,7 @@ const crossOrigin = {
 const answer = async (message: IncomingMessage, handlers: Handler[]): Promise<HttpAnswer> => {
   const method = message.method ?? 'GET';
   const [address, query = ''] = (message.url ?? '/').split(/\?(.*)/s);
-  let path: string;
-  try {
-    path = decodeURIComponent(address);
-  } catch {
-    return problem(400, `The address is not percent-encoded properly: ${address}`);
-  }
+  const path = decodeURIComponent(address);
   if (method === 'OPTIONS') return { status: 204, body: '' };
   if (method !== 'GET' && method !== 'POST') {
     return problem(405, `${method} is not answered here, only GET and POST.`);
@@ -66,6 +61,9 @@ export const serve = (...handlers: Handler[]): Server =>
   createServer((message, response) => {
     void answer(message, handlers)
       .catch((error: unknown) => {
+        if (error instanceof URIError) {
+          return problem(400, `The address is not percent-encoded properly: ${message.url}`);
+        }
         console.error(error);
         return problem(500, `The local server failed: ${String(error)}`);
       })

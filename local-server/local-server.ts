@@ -18,6 +18,8 @@ export interface LogEntry {
 
 /** What the running server holds; services see only the part that is their business. */
 export interface LocalServer extends Context {
+  /** Where the app runs in a browser; links from the outside lead there. */
+  appAddress: string;
   keys: SigningKeys;
   switches: Switches;
   log: LogEntry[];
@@ -30,9 +32,15 @@ const firstState = (): State => {
   return state;
 };
 
-export const newLocalServer = (world: World, origin: string, keys: SigningKeys): LocalServer => ({
+export const newLocalServer = (
+  world: World,
+  origin: string,
+  appAddress: string,
+  keys: SigningKeys,
+): LocalServer => ({
   world,
   origin,
+  appAddress,
   keys,
   state: firstState(),
   switches: newSwitches(),

@@ -14,12 +14,13 @@ const { values: options } = parseArgs({
 });
 
 const start = async () => {
-  await startRemoteSide(Number(options.port));
+  const appAddress = `http://localhost:${options['app-port']}/`;
+  await startRemoteSide(Number(options.port), appAddress);
   const address = `http://localhost:${options.port}`;
   console.info(`Local server: ${address} (switches: ${address}/__control/)`);
   if (options.app) {
     await listen(serve(staticApp(options.app)), Number(options['app-port']));
-    console.info(`App: http://localhost:${options['app-port']}/`);
+    console.info(`App: ${appAddress}`);
   }
   // Whoever started this process waits for the word, and takes the server along when it ends.
   process.send?.('ready');

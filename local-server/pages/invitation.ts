@@ -1,0 +1,26 @@
+import { urlSchemes } from '../../src/app/core/constants/app-info';
+import { appModes } from '../../src/app/core/model/app-type';
+import { parseQuery } from '../facade';
+import { html, type Handler } from '../http';
+import type { LocalServer } from '../local-server';
+import { escapeHtml, page } from './layout';
+
+/** Where an invitation leads: into the app on a phone, and to the running app in a browser. */
+export const invitationPage =
+  ({ appAddress }: LocalServer): Handler =>
+  ({ path, query }) => {
+    const mode = appModes.find((each) => path === `/pairing/${each}.html`);
+    if (!mode) return undefined;
+    const id = parseQuery(query).get(`${mode}Id`) ?? '';
+    const link = `${urlSchemes[mode]}://coupling?coupleId=${encodeURIComponent(id)}`;
+    const inBrowser = `${appAddress}?link=${encodeURIComponent(link)}`;
+    return html(
+      page(
+        'ペアリングの招待',
+        `<p>アプリを開いて、ペアリングをはじめましょう。</p>
+<p><a class="button main" href="${escapeHtml(inBrowser)}">ブラウザのアプリで開く</a>
+<a class="button" id="app" href="${escapeHtml(link)}">スマートフォンのアプリで開く</a></p>
+<script>if (/iphone|ipad|android/i.test(navigator.userAgent)) location.href = document.getElementById('app').href;</script>`,
+      ),
+    );
+  };
