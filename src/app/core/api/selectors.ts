@@ -43,7 +43,12 @@ export const dataMain = <Main>({ data }: Partial<DataReply<Main>>): Main => {
   return data.main;
 };
 
-/** As above, for the services that tell success by their code. */
+export const upperMain = <Main>({ DATA }: Partial<UpperDataReply<Main>>): Main => {
+  if (!DATA?.MAIN) throw failure(DATA?.RET, DATA?.MSG);
+  return DATA.MAIN;
+};
+
+/** As `dataMain`, for the services that tell success by their code. */
 export const acceptedMain = <Main>(reply: Partial<DataReply<Main>>): Main => {
   if (reply.data?.ret !== '200') throw failure(reply.data?.ret, reply.data?.msg);
   return dataMain(reply);

@@ -1,0 +1,167 @@
+import { inject, Injectable } from '@angular/core';
+import type {
+  CityArea,
+  EnsenReplyGroup,
+  PlaceSearchResult,
+  StationCondition,
+  StationListReply,
+} from '@app/core/model/areas';
+import type { Observable } from 'rxjs';
+import { ApiServiceId } from './api-service-id';
+import { whenPresent, whenSet, type Parameters } from './parameters';
+import { AREA, rental } from './search-parameters';
+import { upperMain, type UpperDataReply } from './selectors';
+import { StudentApiFacadeService } from './student-api-facade.service';
+
+/** The railway lines of a prefecture. */
+@Injectable({ providedIn: 'root' })
+export class SearchEnsenService {
+  private readonly api = inject(StudentApiFacadeService);
+
+  getEnsen(KEN: string | null): Observable<EnsenReplyGroup[]> {
+    return this.api.getJSONContent(
+      { SERVICE: ApiServiceId.GetEnsenService, AREA, ...rental, ...whenPresent({ KEN }) },
+      {
+        successSelector: (reply: UpperDataReply<{ ENSEN_GROUP: EnsenReplyGroup[] }>) =>
+          upperMain(reply).ENSEN_GROUP,
+      },
+    );
+  }
+}
+
+interface StationQuestion {
+  ken_cd: string | null;
+  model: StationCondition;
+}
+
+/** Stations with the number of rooms that match the conditions. */
+@Injectable({ providedIn: 'root' })
+export class StationListService {
+  private readonly api = inject(StudentApiFacadeService);
+
+  /** The stations of one line. */
+  getEki(question: StationQuestion & { ensen_cd: string | null }) {
+    return this.getApi(question, whenPresent({ ENSEN: question.ensen_cd }));
+  }
+
+  /** The stations inside a box. */
+  getScreenEki(
+    question: StationQuestion & Record<'latMin' | 'latMax' | 'lonMin' | 'lonMax', string | number>,
+  ) {
+    const { latMin, latMax, lonMin, lonMax } = question;
+    return this.getApi(question, {
+      LATMIN: latMin,
+      LATMAX: latMax,
+      LONMIN: lonMin,
+      LONMAX: lonMax,
+    });
+  }
+
+  /** The same stations on all their lines. `valken_cd` names them as places, joined by ",". */
+  getSameEki(question: StationQuestion & { valken_cd: string }) {
+    return this.getApi(question, { VALKEN_CD: question.valken_cd });
+  }
+
+  private getApi(
+    { ken_cd, model }: StationQuestion,
+    parameters: Parameters,
+  ): Observable<StationListReply[]> {
+    return this.api.getXMLContent(
+      {
+        SERVICE: ApiServiceId.GetStationListService,
+        AREA,
+        ...rental,
+        HEYANAYOSEFLG: 1,
+        ...model.KIHON,
+        KODAWARI: model.KODAWARI.KODAWARI_MUST,
+        ...whenSet({ KEN: ken_cd }),
+        ...parameters,
+      },
+      {
+        successSelector: ({ DATA }: { DATA: { MAIN: { KEN: StationListReply[] }[] } }) =>
+          DATA.MAIN[0].KEN,
+      },
+    );
+  }
+}
+
+type CityReply = UpperDataReply<{ MENU: { CHUUBUNRUI_LIST: { CHUUBUNRUI: CityArea[] } } }>;
+
+/** The cities of a prefecture with the number of rooms that match the conditions. */
+@Injectable({ providedIn: 'root' })
+export class SearchCityListService {
+  private readonly api = inject(StudentApiFacadeService);
+
+  getShiku(KEN: string | null, model: StationCondition): Observable<CityArea[]> {
+    return this.api.getJSONContent(
+      {
+        SERVICE: ApiServiceId.SearchCityListFormJsonService,
+        AREA,
+        ...rental,
+        heyaNayoseFlg: 1,
+        ...whenPresent({ KEN }),
+        ...model.KIHON,
+        KODAWARI: model.KODAWARI.KODAWARI_MUST,
+      },
+      { successSelector: (reply: CityReply) => upperMain(reply).MENU.CHUUBUNRUI_LIST.CHUUBUNRUI },
+    );
+  }
+}
+
+export interface StationCoordinates {
+  MAIN: { LAT: string; LON: string };
+}
+
+/** Where a station lies. */
+@Injectable({ providedIn: 'root' })
+export class GetStationCoordinatesService {
+  private readonly api = inject(StudentApiFacadeService);
+
+  getStationEnsenEki(kenEnsenekiCd: string): Observable<StationCoordinates> {
+    return this.api.postJSONContent(
+      { SERVICE: ApiServiceId.GetStationCoordinatesService, kenEnsenekiCd, ekiFindType: 3 },
+      {
+        successSelector: (reply: UpperDataReply<StationCoordinates['MAIN']>) => ({
+          MAIN: upperMain(reply),
+        }),
+      },
+    );
+  }
+}
+
+/** What to look for; nothing is asked about what is null. */
+export interface PlaceCondition {
+  query: string | null;
+  type: string | null;
+  lat: string | number | null;
+  lon: string | number | null;
+  radius: string | number | null;
+  pagetoken: string | null;
+}
+
+/** Places by their name, or around a point. */
+@Injectable({ providedIn: 'root' })
+export class GetPlacesInfoService {
+  private readonly api = inject(StudentApiFacadeService);
+
+  getPlacesInfo(condition: PlaceCondition): Observable<PlaceSearchResult> {
+    const { query, type, lat, lon, radius, pagetoken } = condition;
+    return this.api.postJSONContent(
+      {
+        SERVICE: ApiServiceId.GetPlacesInfoService,
+        ...whenPresent({
+          QUERY: query,
+          TYPE: type,
+          LAT: lon === null ? null : lat,
+          LON: lat === null ? null : lon,
+          RADIUS: radius,
+          PAGETOKEN: pagetoken,
+        }),
+      },
+      {
+        successSelector: (reply: UpperDataReply<{ MENU: PlaceSearchResult }>) =>
+          upperMain(reply).MENU,
+      },
+    );
+  }
+}

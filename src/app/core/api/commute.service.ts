@@ -1,0 +1,88 @@
+import { inject, Injectable } from '@angular/core';
+import type { GoalStation, ReachableArea, ReachableLine } from '@app/core/model/commute';
+import type { RequestInput } from '@app/core/model/request-inputs';
+import type { GoalSetting, PlaceRecord } from '@app/core/model/search-plan';
+import type { Observable } from 'rxjs';
+import { ApiServiceId } from './api-service-id';
+import { whenPresent } from './parameters';
+import { preferences } from './search-parameters';
+import { acceptedMain, type DataReply } from './selectors';
+import { StudentApiFacadeService } from './student-api-facade.service';
+
+/** The stations near a place, nearest first. */
+@Injectable({ providedIn: 'root' })
+export class GetDestinationStationListService {
+  private readonly api = inject(StudentApiFacadeService);
+
+  getDestinationStationList({ LAT, LON, KEN }: PlaceRecord): Observable<GoalStation[]> {
+    return this.api.postJSONContent(
+      { SERVICE: ApiServiceId.GetDestinationStationListService, LAT, LON, KEN },
+      { successSelector: acceptedMain<GoalStation[]> },
+    );
+  }
+}
+
+/** The time from a point to a station, such as "12分"; empty when it isn't known. */
+@Injectable({ providedIn: 'root' })
+export class GetSchoolTravelTimeStationService {
+  private readonly api = inject(StudentApiFacadeService);
+
+  getService(LAT: string, LON: string, MODE: string, KEN_ENSENEKI_CD: string): Observable<string> {
+    return this.api.postJSONContent(
+      {
+        SERVICE: ApiServiceId.GetSchoolTravelTimeStationService,
+        LAT,
+        LON,
+        MODE,
+        KEN_ENSENEKI_CD,
+      },
+      { successSelector: (reply: DataReply<{ TIME: string }>) => acceptedMain(reply).TIME },
+    );
+  }
+}
+
+/** What a goal's transport reaches within its time. */
+@Injectable({ providedIn: 'root' })
+export class RangeSearchService {
+  private readonly api = inject(StudentApiFacadeService);
+
+  getService({ place, term, type }: GoalSetting): Observable<ReachableArea> {
+    return this.api.postJSONContent(
+      {
+        SERVICE: ApiServiceId.RangeSearchService,
+        START: `${place?.LAT},${place?.LON}`,
+        TERM: term,
+        TRANSPORTATION: type,
+        PARTITION_COUNT: 36,
+        SCALE: 16,
+      },
+      { successSelector: acceptedMain<ReachableArea> },
+    );
+  }
+}
+
+/** The stations that a train goal allows, starting from one of the goal's own stations. */
+@Injectable({ providedIn: 'root' })
+export class GetStationWithinTimeService {
+  private readonly api = inject(StudentApiFacadeService);
+
+  getService(
+    VALKEN_CD: string,
+    { term, rideChangeCount }: GoalSetting,
+    input: RequestInput,
+  ): Observable<ReachableLine[]> {
+    return this.api.postJSONContent(
+      {
+        SERVICE: ApiServiceId.GetStationWithinTimeService,
+        VALKEN_CD,
+        TERM: term,
+        // Without a number any number of changes will do.
+        ...whenPresent({ RIDE_CHANGE_COUNT: rideChangeCount }),
+        KEN: input.KEN,
+        ...input.KIHON,
+        ...preferences(input),
+      },
+      { successSelector: acceptedMain<ReachableLine[]> },
+    );
+  }
+}

@@ -1,0 +1,209 @@
+import { inject, Injectable } from '@angular/core';
+import type { AppType } from '@app/core/model/app-type';
+import type {
+  BukkenApiToiParam,
+  BukkenApiToiResult,
+  BukkenToiValidateParam,
+  InquiryPropertyList,
+  MemberApiToiResult,
+  MemberInquiryRequestParam,
+  MemberInquiryValidateParam,
+  ToiNoResult,
+  ToiValidationResult,
+} from '@app/core/model/inquiry';
+import { switchMap, type Observable } from 'rxjs';
+import { ApiServiceId } from './api-service-id';
+import { GetCsrfTokenService } from './pairing.service';
+import { whenSet } from './parameters';
+import { rental } from './search-parameters';
+import { dataMain, type DataReply } from './selectors';
+import { StudentApiFacadeService } from './student-api-facade.service';
+
+/** The payload of a reply to an inquiry lies under `ROOT`, with its codes inside. */
+interface RootReply<Main, Result = never> {
+  ROOT: { MAIN: Main; RESULT: Result };
+}
+const validation = { successSelector: ({ ROOT }: RootReply<ToiValidationResult>) => ROOT.MAIN };
+const resultOf = <Result>({ ROOT }: RootReply<never, Result>): Result => ROOT.RESULT;
+
+const telephone = ({ tel1, tel2, tel3 }: Pick<BukkenToiValidateParam, 'tel1' | 'tel2' | 'tel3'>) =>
+  tel1 && tel2 && tel3 ? { TEL1: tel1, TEL2: tel2, TEL3: tel3 } : {};
+
+/** The properties of an inquiry, as far as they are still listed. */
+@Injectable({ providedIn: 'root' })
+export class GetPropertyListService {
+  private readonly api = inject(StudentApiFacadeService);
+
+  getPropertyList(numbers: string[]): Observable<InquiryPropertyList> {
+    return this.api.postJSONContent(
+      { SERVICE: ApiServiceId.GetPropertyListService, ...rental, bukken_no: numbers.join() },
+      { successSelector: dataMain<InquiryPropertyList> },
+    );
+  }
+}
+
+@Injectable({ providedIn: 'root' })
+export class BukkenToiValidateService {
+  private readonly api = inject(StudentApiFacadeService);
+
+  bukkenToiValidate(form: BukkenToiValidateParam): Observable<ToiValidationResult> {
+    return this.api.postJSONContent(
+      {
+        SERVICE: ApiServiceId.BukkenToiValidateService,
+        BKKEN_ITEM_ART: form.bkkenItemArt,
+        NAME_SEI: form.nameSei,
+        NAME_MEI: form.nameMei,
+        CONTENTS: form.contents,
+        POST1: form.post1,
+        POST2: form.post2,
+        ...telephone(form),
+        HOPE_TELTIME: form.hopeTeltime,
+        EMAIL: form.email,
+        RENRAKU_OT: form.renrakuOt,
+        AGE: form.age,
+        INQUIRY_REASON: form.inquiryReason,
+        REASON_TEXT: form.reasonText,
+        COMPANY_NAME: form.companyName,
+      },
+      validation,
+    );
+  }
+}
+
+/** A number for one send, of either kind of inquiry. */
+@Injectable({ providedIn: 'root' })
+export class GetToiNoService {
+  private readonly api = inject(StudentApiFacadeService);
+
+  getToiNo(): Observable<ToiNoResult> {
+    return this.api.postJSONContent(
+      { SERVICE: ApiServiceId.GetToiNoService },
+      { successSelector: resultOf<ToiNoResult> },
+    );
+  }
+}
+
+@Injectable({ providedIn: 'root' })
+export class BukkenApiToiService {
+  private readonly api = inject(StudentApiFacadeService);
+
+  bukkenApiToi({
+    inquiryParam,
+    toiNoResult,
+    num,
+    bukkenNo,
+  }: BukkenApiToiParam): Observable<BukkenApiToiResult> {
+    const { email, hopeInto, quick, uid } = inquiryParam;
+    const phone = telephone(inquiryParam);
+    const contact = ['TEL1' in phone ? '電話' : '', email ? 'メール' : ''];
+    return this.api.postJSONContent(
+      {
+        SERVICE: ApiServiceId.BukkenApiToiService,
+        BKKEN_ITEM_ART: 'kr01',
+        REQUEST_NO: toiNoResult.REQUEST_NO,
+        TRANSACTION_TOKEN: toiNoResult.TRANSACTION_TOKEN,
+        TIMESTAMP: toiNoResult.TIMESTAMP,
+        NUM: num,
+        BUKKEN_NO: bukkenNo,
+        NAME_SEI: inquiryParam.nameSei,
+        NAME_MEI: inquiryParam.nameMei,
+        CONTENTS: inquiryParam.contents,
+        ER: 5,
+        RECOMMEND: 0,
+        ...phone,
+        ...whenSet({ EMAIL: email }),
+        MAIL_TO_USER: email ? 1 : 0,
+        CONTACT_CHK: contact.filter(Boolean).join(),
+        CRM_INFO_ACCEPT_FLG: inquiryParam.crmInfoAcceptFlg,
+        ...whenSet({ QUICK: quick, HOPE_INTO: hopeInto, UID: uid }),
+      },
+      { successSelector: resultOf<BukkenApiToiResult> },
+    );
+  }
+}
+
+/** Tells the partner which properties the user has inquired about. */
+@Injectable({ providedIn: 'root' })
+export class PushNotifyToiService {
+  private readonly api = inject(StudentApiFacadeService);
+  private readonly tokens = inject(GetCsrfTokenService);
+
+  notify(type: AppType, numbers: string | string[], SEND_UUID: string): Observable<boolean> {
+    const SERVICE = ApiServiceId.PushNotifyToiService;
+    const BUKKEN_NO = String(numbers);
+    return this.tokens
+      .getToken(type)
+      .pipe(
+        switchMap((TOKEN) =>
+          this.api.getJSONContent(
+            { SERVICE, BUKKEN_NO, SEND_UUID, TOKEN },
+            { successSelector: ({ data }: DataReply<unknown>) => data.ret === '200' },
+          ),
+        ),
+      );
+  }
+}
+
+// The two services about shops have names of their own for the same things.
+
+@Injectable({ providedIn: 'root' })
+export class FudousanToiValidateService {
+  private readonly api = inject(StudentApiFacadeService);
+
+  fudousanToiValidate(form: MemberInquiryValidateParam): Observable<ToiValidationResult> {
+    return this.api.postJSONContent(
+      {
+        SERVICE: ApiServiceId.FudousanToiValidateService,
+        sei: form.sei,
+        mei: form.mei,
+        houjin_kojin: form.houjinKojin,
+        email: form.email,
+        tel1: form.tel1,
+        tel2: form.tel2,
+        tel3: form.tel3,
+        contact_time: form.contactTime,
+        contents: form.contents,
+        naiyo: form.naiyo,
+        area_eki: form.areaEki,
+        reason: form.reason,
+        visit_datetime: form.visitDatetime,
+      },
+      validation,
+    );
+  }
+}
+
+@Injectable({ providedIn: 'root' })
+export class FudousanToiService {
+  private readonly api = inject(StudentApiFacadeService);
+
+  FudousanToi(inquiry: MemberInquiryRequestParam): Observable<MemberApiToiResult> {
+    return this.api.postJSONContent(
+      {
+        SERVICE: ApiServiceId.FudousanToiService,
+        request_no: inquiry.requestNo,
+        timestamp: inquiry.timestamp,
+        transaction_token: inquiry.transactionToken,
+        sei: inquiry.sei,
+        mei: inquiry.mei,
+        mail_to_user: inquiry.mailToUser,
+        contents: inquiry.contents,
+        naiyo: inquiry.naiyo,
+        ...whenSet({
+          cp_kai_linkno: inquiry.cpKaiLinkno,
+          houjin_kojin: inquiry.houjinKojin,
+          email: inquiry.email,
+          tel1: inquiry.tel1,
+          tel2: inquiry.tel2,
+          tel3: inquiry.tel3,
+          contact_time: inquiry.contactTime,
+          uid: inquiry.uid,
+          area_eki: inquiry.areaEki,
+          reason: inquiry.reason,
+          visit_datetime: inquiry.visitDatetime,
+        }),
+      },
+      { successSelector: resultOf<MemberApiToiResult> },
+    );
+  }
+}

@@ -1,0 +1,135 @@
+import { inject, Injectable } from '@angular/core';
+import type {
+  AggregatedProperty,
+  BukkenDetailSearchPrm,
+  BukkenKodawari,
+  KaiinListEntry,
+  PropertyDetailReply,
+  PropertyImage,
+} from '@app/core/model/properties';
+import type { Observable } from 'rxjs';
+import { ApiServiceId } from './api-service-id';
+import { whenSet } from './parameters';
+import {
+  acceptedMain,
+  dataMain,
+  upperMain,
+  type ResultReply,
+  type UpperDataReply,
+} from './selectors';
+import { StudentApiFacadeService } from './student-api-facade.service';
+
+@Injectable({ providedIn: 'root' })
+export class PropertyDetailAppService {
+  private readonly api = inject(StudentApiFacadeService);
+
+  /** Empty text stands for a property that the server doesn't know. */
+  callPropertyDetailAppService({
+    ken,
+    item,
+    art,
+    down,
+    bukken_no,
+  }: BukkenDetailSearchPrm): Observable<PropertyDetailReply | ''> {
+    return this.api.postJSONContent(
+      {
+        SERVICE: ApiServiceId.PropertyDetailAppService,
+        KEN: ken,
+        ITEM: item,
+        ART: art,
+        DOWN: down,
+        BUKKEN_NO: bukken_no,
+      },
+      {
+        successSelector: (reply: UpperDataReply<{ MENU: PropertyDetailReply | '' }>) =>
+          upperMain(reply).MENU,
+      },
+    );
+  }
+}
+
+/** All pictures of a property, those of the nearby places last. */
+@Injectable({ providedIn: 'root' })
+export class GetBukkenImageInfoAllService {
+  private readonly api = inject(StudentApiFacadeService);
+
+  do(BUKKEN_NO: string): Observable<PropertyImage[]> {
+    return this.api.postJSONContent(
+      { SERVICE: ApiServiceId.GetBukkenImageInfoAllService, BUKKEN_NO },
+      { successSelector: acceptedMain<PropertyImage[]> },
+    );
+  }
+}
+
+/** Which of the given preferences a property meets; all of them are judged when none is given. */
+@Injectable({ providedIn: 'root' })
+export class GetBukkenKodawariJokenService {
+  private readonly api = inject(StudentApiFacadeService);
+
+  callGetBukkenKodawariJokenService({
+    item,
+    art,
+    bukkenNo,
+    kodawari,
+  }: {
+    item: string;
+    art: string;
+    bukkenNo: string;
+    kodawari?: string | null;
+  }): Observable<BukkenKodawari> {
+    return this.api.getJSONContent(
+      {
+        SERVICE: ApiServiceId.GetBukkenKodawariJokenService,
+        ITEM: item,
+        ART: art,
+        BUKKEN_NO: bukkenNo,
+        ...whenSet({ KODAWARI: kodawari }),
+      },
+      { successSelector: ({ RESULT }: ResultReply<BukkenKodawari>) => RESULT },
+    );
+  }
+}
+
+/** The listings of one flat by all its companies, the asked one first. */
+@Injectable({ providedIn: 'root' })
+export class GetAggregatedPropertyInfoService {
+  private readonly api = inject(StudentApiFacadeService);
+
+  callGetAggregatedPropertyInfoService({
+    item,
+    art,
+    propertyId,
+  }: {
+    item: string;
+    art: string;
+    propertyId: string;
+  }): Observable<{ aggregatedPropertyList: AggregatedProperty[] }> {
+    return this.api.postJSONContent(
+      {
+        SERVICE: ApiServiceId.GetAggregatedPropertyInfoService,
+        ITEM: item,
+        ART: art,
+        propertyId,
+      },
+      { successSelector: dataMain<{ aggregatedPropertyList: AggregatedProperty[] }> },
+    );
+  }
+}
+
+/** More about the shops that list a flat. */
+@Injectable({ providedIn: 'root' })
+export class GetMemberListService {
+  private readonly api = inject(StudentApiFacadeService);
+
+  /** `kaiLinkNo` may name several shops, joined by ",". */
+  callGetMemberListService({
+    kaiLinkNo,
+  }: {
+    kaiLinkNo: string;
+  }): Observable<{ kaiinList: KaiinListEntry[] }> {
+    return this.api.postJSONContent(
+      { SERVICE: ApiServiceId.GetMemberListService, kaiLinkNo },
+      { successSelector: dataMain<{ kaiinList: KaiinListEntry[] }> },
+    );
+  }
+}

@@ -1,0 +1,104 @@
+import { inject, Injectable } from '@angular/core';
+import { ENVIRONMENT } from '@app/core/environment';
+import type {
+  CampusInfoModel,
+  SchoolInfoListItem,
+  SchoolInfoModel,
+  SchoolSearchReply,
+} from '@app/core/model/schools';
+import type { Observable } from 'rxjs';
+import { ApiServiceId } from './api-service-id';
+import { whenSet, type Parameters } from './parameters';
+import { StudentApiFacadeService } from './student-api-facade.service';
+
+/** Schools by name, page by page. */
+@Injectable({ providedIn: 'root' })
+export class SearchSchoolService {
+  private readonly api = inject(StudentApiFacadeService);
+
+  search({
+    inputValue,
+    pageNo,
+    count,
+  }: {
+    inputValue: string;
+    pageNo?: number;
+    count?: number;
+  }): Observable<SchoolSearchReply> {
+    return this.api.getXMLContent(
+      {
+        SERVICE: ApiServiceId.SearchSchoolService,
+        INPUT_VALUE: inputValue,
+        ...whenSet({ PAGENO: pageNo, COUNT: count }),
+      },
+      {
+        successSelector: ({ DATA }: { DATA: { MAIN: { MENU: SchoolSearchReply[] }[] } }) =>
+          DATA.MAIN[0].MENU[0],
+      },
+    );
+  }
+}
+
+/** Tells the server which school a student goes to. */
+@Injectable({ providedIn: 'root' })
+export class StoreUserSchoolService {
+  private readonly api = inject(StudentApiFacadeService);
+
+  storeUserSchool(
+    { AC_ID, CAMPUS_ID }: { AC_ID: string; CAMPUS_ID: string },
+    { UUID }: { UUID: string },
+  ): Observable<null> {
+    return this.api.getJSONContent(
+      {
+        SERVICE: ApiServiceId.StoreUserSchoolService,
+        APPID: UUID,
+        ACADEMIC_ID_1: AC_ID,
+        CAMPUS_ID_1: CAMPUS_ID,
+      },
+      { successSelector: () => null },
+    );
+  }
+}
+
+/** The portal's pages about schools, which have no facade. */
+@Injectable({ providedIn: 'root' })
+class SchoolInfoClient {
+  private readonly api = inject(StudentApiFacadeService);
+  private readonly environment = inject(ENVIRONMENT);
+
+  /** Ids may come from a link, so they never become part of the path. */
+  get<Reply>(page: string, parameters: Parameters = {}): Observable<Reply> {
+    return this.api.getJSONContentSpecifyUrl(
+      `${this.environment.marvoHost}/school_info/${page}`,
+      parameters,
+      { successSelector: (reply: Reply) => reply },
+    );
+  }
+}
+
+@Injectable({ providedIn: 'root' })
+export class GetSchoolInfoListService {
+  private readonly client = inject(SchoolInfoClient);
+
+  getSchoolInfoList(): Observable<{ schoolList: SchoolInfoListItem[] }> {
+    return this.client.get('list');
+  }
+}
+
+@Injectable({ providedIn: 'root' })
+export class GetSchoolInfoService {
+  private readonly client = inject(SchoolInfoClient);
+
+  getSchoolInfo(academicId: string): Observable<SchoolInfoModel> {
+    return this.client.get('school', { academicId });
+  }
+}
+
+@Injectable({ providedIn: 'root' })
+export class GetCampusInfoService {
+  private readonly client = inject(SchoolInfoClient);
+
+  getCampusInfo(academicId: string, campusId: string): Observable<CampusInfoModel> {
+    return this.client.get('campus', { academicId, campusId });
+  }
+}

@@ -1,0 +1,167 @@
+import { inject, Injectable } from '@angular/core';
+import type { TransportType } from '@app/core/model/search-plan';
+import type {
+  BusRide,
+  BusStop,
+  ConviniSuperLocate,
+  LocatedBusStop,
+  RouteInfo,
+  StationRoute,
+} from '@app/core/model/surroundings';
+import type { Observable } from 'rxjs';
+import { ApiServiceId } from './api-service-id';
+import { whenSet } from './parameters';
+import { acceptedMain, dataMain, failure, type DataReply } from './selectors';
+import { StudentApiFacadeService } from './student-api-facade.service';
+
+/** Convenience stores and supermarkets inside a box; nothing when the server refuses. */
+@Injectable({ providedIn: 'root' })
+export class GetConviniSuperLocateService {
+  private readonly api = inject(StudentApiFacadeService);
+
+  getLocateInfo(
+    box: Record<'LATMAX' | 'LONMAX' | 'LATMIN' | 'LONMIN', string | number>,
+  ): Observable<ConviniSuperLocate | null> {
+    const { LATMAX, LONMAX, LATMIN, LONMIN } = box;
+    return this.api.postJSONContent(
+      {
+        SERVICE: ApiServiceId.GetConviniSuperLocateService,
+        LATMAX,
+        LONMAX,
+        LATMIN,
+        LONMIN,
+        SEARCH_KBN: '0,1',
+      },
+      {
+        successSelector: (reply: DataReply<ConviniSuperLocate>) =>
+          reply.data.ret ? null : dataMain(reply),
+      },
+    );
+  }
+}
+
+interface BusStopReply<Stop> {
+  ERROR?: unknown;
+  DATA: { BUSSTOP: Stop[] } | '';
+}
+
+/** Fails with an empty list when there are no stops, or none can be had. */
+const busStops = <Stop>({ ERROR, DATA }: BusStopReply<Stop>): Stop[] => {
+  if (ERROR || !DATA) throw [];
+  return DATA.BUSSTOP;
+};
+
+/** The bus stops around a point, nearest first. */
+@Injectable({ providedIn: 'root' })
+export class GetBusStopLocationService {
+  private readonly api = inject(StudentApiFacadeService);
+
+  getLocateInfo({ coord, zoom }: { coord: string; zoom: string }): Observable<LocatedBusStop[]> {
+    return this.api.postJSONContent(
+      { SERVICE: ApiServiceId.GetBusStopLocationService, coord, zoom },
+      { successSelector: busStops<LocatedBusStop> },
+    );
+  }
+}
+
+/** All stops of a bus line in order. */
+@Injectable({ providedIn: 'root' })
+export class GetBusStopLinkInfoService {
+  private readonly api = inject(StudentApiFacadeService);
+
+  getLinkInfo(link_id: string): Observable<BusStop[]> {
+    return this.api.postJSONContent(
+      { SERVICE: ApiServiceId.GetBusStopLinkInfoService, link_id },
+      { successSelector: busStops<BusStop> },
+    );
+  }
+}
+
+/** The ride between two stops of one line. */
+@Injectable({ providedIn: 'root' })
+export class GetTimeBetweenBusStopService {
+  private readonly api = inject(StudentApiFacadeService);
+
+  getTime({
+    start_id,
+    goal_id,
+    link_id,
+  }: {
+    start_id: string;
+    goal_id: string;
+    link_id: string;
+  }): Observable<BusRide> {
+    return this.api.postJSONContent(
+      { SERVICE: ApiServiceId.GetTimeBetweenBusStopService, start_id, goal_id, link_id },
+      {
+        successSelector: ({ ERROR, DATA }: { ERROR?: string; DATA?: BusRide }) => {
+          if (!DATA) throw failure(ERROR, '');
+          return DATA;
+        },
+      },
+    );
+  }
+}
+
+/** Train rides between stations. */
+@Injectable({ providedIn: 'root' })
+export class GetStationRouteInfoService {
+  private readonly api = inject(StudentApiFacadeService);
+
+  /** `viaList` holds the codes of the stations as places, joined by ":". */
+  callGetStationRouteInfoService({
+    viaList,
+    sort,
+    answerCount,
+    searchType,
+  }: {
+    viaList: string;
+    sort?: string;
+    answerCount?: number;
+    searchType?: string;
+  }): Observable<StationRoute> {
+    return this.api.postJSONContent(
+      {
+        SERVICE: ApiServiceId.GetStationRouteInfoService,
+        viaList,
+        ...whenSet({ sort, answerCount, searchType }),
+      },
+      { successSelector: dataMain<StationRoute> },
+    );
+  }
+}
+
+const routeModes = {
+  walk: 'walking',
+  bicycle: 'bicycling',
+  moped: 'moped',
+  car: 'driving',
+  // Only the way to the station is a route; the ride is the other service's business.
+  eki: 'walking',
+} satisfies Record<TransportType, string>;
+export type RouteMode = (typeof routeModes)[TransportType];
+
+/** The way between two points, each given as "latitude,longitude". */
+@Injectable({ providedIn: 'root' })
+export class GetRouteInfoService {
+  private readonly api = inject(StudentApiFacadeService);
+
+  callGetRouteInfoService({
+    start,
+    goal,
+    mode,
+  }: {
+    start: string;
+    goal: string;
+    mode: RouteMode;
+  }): Observable<RouteInfo> {
+    return this.api.postJSONContent(
+      { SERVICE: ApiServiceId.GetRouteInfoService, START: start, GOAL: goal, MODE: mode },
+      { successSelector: acceptedMain<RouteInfo> },
+    );
+  }
+
+  convertMode(transport: TransportType): RouteMode {
+    return routeModes[transport];
+  }
+}

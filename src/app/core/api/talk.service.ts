@@ -1,0 +1,54 @@
+import { inject, Injectable } from '@angular/core';
+import type { AppType } from '@app/core/model/app-type';
+import type { TalkMessageList, TalkShareList } from '@app/core/model/talk';
+import type { Observable } from 'rxjs';
+import { ApiServiceId } from './api-service-id';
+import type { Parameters } from './parameters';
+import { rental } from './search-parameters';
+import { acceptedMain, dataMain } from './selectors';
+import { StudentApiFacadeService } from './student-api-facade.service';
+
+/** The properties that a couple has talked about. */
+@Injectable({ providedIn: 'root' })
+export class GetTalkShareListService {
+  private readonly api = inject(StudentApiFacadeService);
+
+  getMessages(parameters: Parameters, type: AppType): Observable<TalkShareList> {
+    return this.api.postJSONContent(
+      { SERVICE: ApiServiceId.GetTalkShareListService, ...parameters },
+      { errorSelector: acceptedMain, successSelector: acceptedMain<TalkShareList> },
+      type,
+    );
+  }
+}
+
+/** The talk about one property. */
+@Injectable({ providedIn: 'root' })
+export class GetTalkMessageService {
+  private readonly api = inject(StudentApiFacadeService);
+
+  /** `OFFSET` asks for what came before that message. */
+  getMessages(parameters: Parameters, type: AppType): Observable<TalkMessageList> {
+    return this.api.getJSONContent(
+      { SERVICE: ApiServiceId.GetTalkMessageService, ...parameters },
+      { errorSelector: acceptedMain, successSelector: acceptedMain<TalkMessageList> },
+      type,
+    );
+  }
+}
+
+/** Whether a couple has talked about a property: then the first result is set. */
+@Injectable({ providedIn: 'root' })
+export class CheckTalkPropertyService {
+  private readonly api = inject(StudentApiFacadeService);
+
+  checkTalkProperty(
+    COUPLE_ID: string,
+    BUKKEN_NO: string,
+  ): Observable<{ resultList: { result: unknown }[] }> {
+    return this.api.getJSONContent(
+      { SERVICE: ApiServiceId.CheckTalkPropertyService, ...rental, BUKKEN_NO, COUPLE_ID },
+      { successSelector: dataMain<{ resultList: { result: unknown }[] }> },
+    );
+  }
+}

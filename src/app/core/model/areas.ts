@@ -1,0 +1,55 @@
+import type { JokenModel } from './request-inputs';
+import type { PlaceRecord } from './search-plan';
+
+/** A railway line of a prefecture. */
+export interface EnsenReplyItem {
+  CD: string;
+  NAME: string;
+  /** A CSS colour. */
+  COLOR_CD: string;
+}
+
+/** Lines that are shown together. An only one comes without a list. */
+export interface EnsenReplyGroup {
+  ENSEN: EnsenReplyItem | EnsenReplyItem[];
+}
+
+/** What stations and cities are counted by. */
+export type StationCondition = Pick<JokenModel, 'KIHON' | 'KODAWARI'>;
+
+/** Lines with their stations, in which every text is a list of one. */
+export interface StationListReply {
+  ENSEN_LIST: { ENSEN?: StationListEnsen[] }[];
+}
+
+export interface StationListEnsen extends Record<'CODE' | 'NAME', string[]> {
+  /** Empty text for a line without stations. */
+  EKI_LIST: ({ EKI?: StationListEki[] } | '')[];
+}
+
+export type StationListEki = Record<
+  'CODE' | 'NAME' | 'ROOM_COUNT' | 'VALKEN_CD' | 'LAT' | 'LON',
+  string[]
+>;
+
+/** A part of a prefecture with its cities. */
+export interface CityArea {
+  CD: string;
+  NAME: string;
+  SHIKU_LIST: { SHIKU: CityReplyItem[] };
+}
+
+export interface CityReplyItem {
+  CD: string;
+  NAME: string;
+  LAT: number;
+  LON: number;
+  /** Rooms that match the conditions. */
+  ROOM_COUNT: number;
+}
+
+/** A page of found places. The token leads to the next one and is empty on the last. */
+export interface PlaceSearchResult {
+  NEXT_PAGE_TOKEN: string | null;
+  PLACE_LIST: PlaceRecord[];
+}

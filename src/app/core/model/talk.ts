@@ -1,0 +1,48 @@
+/** What the partners have talked about. */
+export interface TalkShareList {
+  bukken_count: string;
+  bukken_list: { bukken: TalkShareItem }[];
+}
+
+/** A property with its latest message. Listings that have ended lack `art` and `item`. */
+export interface TalkShareItem extends Record<
+  | 'cd'
+  | 'name'
+  | 'price'
+  | 'kanrihi'
+  | 'kakaku_hihyo_fl'
+  | 'tate_ms'
+  | 'kai'
+  | 'madori'
+  | 'create_room_datetime'
+  | 'create_room_uuid'
+  | 'talk_unread_count'
+  | 'talk_msg_latest'
+  | 'talk_msg_latest_id'
+  | 'talk_msg_latest_type'
+  | 'talk_senddatetime'
+  | 'talk_msg_unread_flg'
+  | 'sender_uuid',
+  string
+> {
+  art?: string;
+  item?: string;
+  img: { mdr?: TalkPicture; shashin?: TalkPicture };
+}
+
+export interface TalkPicture {
+  url: string;
+  caption: string;
+}
+
+export interface TalkMessageList {
+  /** All messages of the room, held or not. */
+  message_count: number;
+  message_list: TalkMessageEntry[];
+}
+
+/** `status` "1" means that the receiver has read it. */
+export type TalkMessageEntry = Record<
+  'message_id' | 'send_date' | 'sender_uuid' | 'message_type' | 'status' | 'message',
+  string
+>;
