@@ -1,5 +1,15 @@
 import { ErrorHandler, inject } from '@angular/core';
-import { catchError, defer, EMPTY, of, type Observable, type ObservableInput } from 'rxjs';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import type { Action, ActionCreator } from '@ngrx/store';
+import {
+  catchError,
+  defer,
+  EMPTY,
+  mergeMap,
+  of,
+  type Observable,
+  type ObservableInput,
+} from 'rxjs';
 
 /**
  * Keeps an effect alive. The call of one action may throw or fail; the next action is handled all
@@ -8,7 +18,7 @@ import { catchError, defer, EMPTY, of, type Observable, type ObservableInput } f
  * Wraps the function that a flattening operator takes:
  *
  *     private readonly guarded = injectGuarded();
- *     mergeMap(this.guarded(({ payload }) => this.service.load(payload).pipe(map(Loaded)), LoadFailed))
+ *     switchMap(this.guarded(({ payload }) => this.service.load(payload).pipe(map(Loaded)), LoadFailed))
  *
  * `answer` makes the failure action. An exception goes to the error handler in any case. A refused
  * or failed remote call goes there only without `answer`: it has had its alert, and the action
@@ -27,4 +37,21 @@ export const injectGuarded = () => {
           return answer ? of(answer(error)) : EMPTY;
         }),
       );
+};
+
+/**
+ * Makes the plain kind of effect: each action leads to a guarded call of its own, side by side with
+ * earlier ones.
+ *
+ *     private readonly effectOf = injectEffectOf();
+ *     readonly load$ = this.effectOf(Load, ({ payload }) => this.service.load(payload).pipe(map(Loaded)));
+ */
+export const injectEffectOf = () => {
+  const actions$ = inject(Actions);
+  const guarded = injectGuarded();
+  return <Creator extends ActionCreator>(
+    trigger: Creator,
+    call: (action: ReturnType<Creator>) => ObservableInput<Action>,
+    answer?: (error: unknown) => Action,
+  ) => createEffect(() => actions$.pipe(ofType(trigger), mergeMap(guarded(call, answer))));
 };

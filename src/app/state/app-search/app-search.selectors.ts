@@ -1,9 +1,9 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
 import type { AppSearchState } from './app-search.reducer';
 
-const getState = createFeatureSelector<AppSearchState>('appSearch');
-const getSearchArray = createSelector(getState, (state) => state.searchArray);
-const getSelectIndex = createSelector(getState, (state) => state.selectSearchIndex);
+export const getAppSearch = createFeatureSelector<AppSearchState>('appSearch');
+const getSearchArray = createSelector(getAppSearch, (state) => state.searchArray);
+const getSelectIndex = createSelector(getAppSearch, (state) => state.selectSearchIndex);
 
 /**
  * The selected plan is edited in place, so `getPlan` gives a new value only when another record
@@ -21,12 +21,12 @@ export const AppSearchSelectors = {
   getPlan,
   // Read from the state, not from the plan: a school is set without a new plan record.
   getSchool: createSelector(
-    getState,
+    getAppSearch,
     (state) => state.searchArray[state.selectSearchIndex]?.schoolInfo ?? null,
   ),
-  getAvgRoomCount: createSelector(getState, (state) => state.avgRoomCount),
-  getFirstFlg: createSelector(getState, (state) => state.firstFlg),
-  getAvgPriceLoading: createSelector(getState, (state) => state.avgPriceLoading),
-  getNewRoomCount: createSelector(getState, (state) => state.newRoomCount),
-  getPlanUpdateFlg: createSelector(getState, (state) => state.planUpdateFlg),
+  getAvgRoomCount: createSelector(getAppSearch, (state) => state.avgRoomCount),
+  getFirstFlg: createSelector(getAppSearch, (state) => state.firstFlg),
+  getAvgPriceLoading: createSelector(getAppSearch, (state) => state.avgPriceLoading),
+  getNewRoomCount: createSelector(getAppSearch, (state) => state.newRoomCount),
+  getPlanUpdateFlg: createSelector(getAppSearch, (state) => state.planUpdateFlg),
 };

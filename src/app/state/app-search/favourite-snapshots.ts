@@ -3,8 +3,7 @@
  * listing has ended. The consider box provides it; favourites work without one.
  */
 export abstract class FavouriteSnapshots {
-  /** Stores the snapshot of a property for the selected plan. */
-  abstract coupleAddLocalDB(bukkenId: string): void;
-  /** Deletes the snapshot of a property for the selected plan. */
-  abstract coupleDelLocalDB(bukkenId: string): void;
+  /** Stores the snapshot of a property that became a favourite of the plan. */
+  abstract coupleAddLocalDB(bukkenId: string, planId: string): void;
+  abstract coupleDelLocalDB(bukkenId: string, planId: string): void;
 }
