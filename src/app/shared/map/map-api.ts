@@ -1,0 +1,41 @@
+import type { Environment } from '@app/core/environment';
+
+type MapSettings = Pick<Environment, 'googleMapsKey' | 'marvoHost'>;
+
+let loading: Promise<void> | undefined;
+let isLoaded = false;
+
+const loadService = async (key: string): Promise<void> => {
+  const { importLibrary, setOptions } = await import('@googlemaps/js-api-loader');
+  setOptions({ key, v: 'quarterly', language: 'ja', region: 'JP' });
+  await Promise.all(
+    (['maps', 'marker', 'geometry', 'geocoding', 'routes'] as const).map((name) =>
+      importLibrary(name),
+    ),
+  );
+};
+
+/** Puts our stand-in where the service would be. Production never loads it. */
+const loadStandIn = async (host: string): Promise<void> => {
+  const { setNamesSource, standIn } = await import('./stand-in');
+  setNamesSource(`${host}/map/names`);
+  Object.assign(globalThis, { google: { maps: standIn } });
+};
+
+/** Whether `google.maps` may be used right now. */
+export const areMapsLoaded = (): boolean => isLoaded;
+
+/**
+ * Loads the map service, or its stand-in when there is no key, for all maps of the app. After a
+ * failure the next map tries again; with a key the stand-in never steps in.
+ */
+export const loadMaps = ({ googleMapsKey, marvoHost }: MapSettings): Promise<void> =>
+  (loading ??= (googleMapsKey ? loadService(googleMapsKey) : loadStandIn(marvoHost)).then(
+    () => {
+      isLoaded = true;
+    },
+    (error: unknown) => {
+      loading = undefined;
+      throw error;
+    },
+  ));
