@@ -1,3 +1,4 @@
+import type { MapIcon, MapRoom } from '../../src/app/core/model/rooms';
 import { dataReply } from '../replies';
 import type { Context, Services } from '../service';
 import { splitCodes } from '../world/area';
@@ -10,7 +11,7 @@ import { byBuilding } from './rooms';
 /** As many rooms as the map's carousel holds. */
 const roomsOfIcons = 200;
 
-const iconsOf = (rooms: Property[]) =>
+const iconsOf = (rooms: Property[]): MapIcon[] =>
   byBuilding(rooms).map((found) => {
     const [{ building }] = found;
     return {
@@ -23,7 +24,7 @@ const iconsOf = (rooms: Property[]) =>
 
 const mapRoom =
   ({ origin }: Context) =>
-  (property: Property) => {
+  (property: Property): MapRoom => {
     const texts = textsOf(property);
     const { front, plan } = listPictures(property, origin);
     return {

@@ -1,3 +1,4 @@
+import type { RoomAggregateItem } from '../../src/app/core/model/rooms';
 import { dataReply, xmlReply } from '../replies';
 import type { Context, Services } from '../service';
 import { listPictures } from '../world/pictures';
@@ -12,7 +13,7 @@ const onMap = ({ mapped }: Property) => (mapped ? '0' : '1');
 
 const roomEntry =
   ({ origin }: Context) =>
-  (property: Property) => {
+  (property: Property): RoomAggregateItem => {
     const { no, room, building, place, stations } = property;
     const texts = textsOf(property);
     const { front, plan } = listPictures(property, origin);

@@ -1,11 +1,9 @@
 import type { Call } from '../service';
 import type { Test } from './conditions';
-import { circle, isInside, readPosition } from './geometry';
+import { boxOf, circle, isInside, readPosition } from './geometry';
+import { speeds } from './routes';
 import { trainTimes } from './trains';
 import type { Position, World } from './world';
-
-/** Metres a minute. */
-const speeds: Record<string, number> = { walk: 80, bicycle: 250, moped: 400, car: 500 };
 
 export const splitCodes = (text: string): string[] => text.split(',').filter(Boolean);
 
@@ -51,9 +49,9 @@ export const inOutlines =
     outlines.some((outline) => isInside(building, outline));
 
 export const inBox =
-  (latMin: number, latMax: number, lonMin: number, lonMax: number): Test =>
-  ({ building: { lat, lon } }) =>
-    lat >= latMin && lat <= latMax && lon >= lonMin && lon <= lonMax;
+  (isInBox: (position: Position) => boolean): Test =>
+  ({ building }) =>
+    isInBox(building);
 
 /** Every goal must be met; without a goal nothing is found. */
 export const meetsAll =
@@ -90,11 +88,11 @@ const outlinesOf = ({ TRACE_RANGE_LIST }: TraceRange): Position[][] =>
     LOCATION_LIST.map(({ LOCATION }) => LOCATION.split(',').map(readPosition)),
   );
 
-export const requestedBox = (call: Call): Test => {
+export const readBox = (call: Call): ((position: Position) => boolean) => {
   const [latMin, latMax, lonMin, lonMax] = ['LATMIN', 'LATMAX', 'LONMIN', 'LONMAX'].map((name) =>
     Number(call.get(name)),
   );
-  return inBox(latMin, latMax, lonMin, lonMax);
+  return boxOf(latMin, latMax, lonMin, lonMax);
 };
 
 /** The area of the searching plan, in the form of its kind. */
@@ -117,7 +115,7 @@ export const readArea = (call: Call, world: World): Test => {
     case '6':
       return call.get('TRACE_RANGE')
         ? inOutlines(outlinesOf(record('TRACE_RANGE')))
-        : requestedBox(call);
+        : inBox(readBox(call));
     case '18':
       return meetsAll(
         record<{ DESTINATION_LIST: Destination[] }>(

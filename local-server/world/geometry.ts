@@ -46,6 +46,11 @@ export const isInside = ({ lat, lon }: Position, outline: readonly Position[]): 
     2 ===
   1;
 
+export const boxOf =
+  (latMin: number, latMax: number, lonMin: number, lonMax: number) =>
+  ({ lat, lon }: Position): boolean =>
+    lat >= latMin && lat <= latMax && lon >= lonMin && lon <= lonMax;
+
 /** A position as requests write it: latitude and longitude, parted by a comma or a blank. */
 export const readPosition = (text: string): Position => {
   const [lat, lon] = text.trim().split(/[, ]/).map(Number);

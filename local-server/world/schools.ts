@@ -1,10 +1,7 @@
 import { addressIn, grid, lines } from './geography';
 import { moved } from './geometry';
+import { stationCode } from './trains';
 import type { Campus, Place, School } from './world';
-
-/** A line's code and the stop's position on it. */
-export const stationCode = (line: { code: string; stops: string[] }, place: string): string =>
-  line.code + String(line.stops.indexOf(place) + 1).padStart(2, '0');
 
 const campus = (id: string, name: string, place: Place, page = false): Campus => ({
   id,

@@ -8,7 +8,12 @@ interface SpecialRoom extends Special {
 
 /** Rooms that break the rules, one for each case that a screen or a test has to meet. */
 export const specialRooms: Record<string, SpecialRoom> = {
-  R130900001: { complete: true, panorama: '4', shops: ['900001', '900002', '900005'] },
+  R130900001: {
+    complete: true,
+    pictures: 15,
+    panorama: '4',
+    shops: ['900001', '900002', '900005'],
+  },
   R130900002: { moneyWithheld: true },
   R130900003: { busFirst: true },
   R130900004: { pictures: 0 },

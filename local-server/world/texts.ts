@@ -45,3 +45,16 @@ export const textsOf = (property: Property) => {
     appeals: appealsOf(property),
   };
 };
+
+const nearby = ['O39', 'O40', 'O41'];
+const negotiable = ['C08', 'C09', 'C32'];
+
+/** What a flat has to say to a preference, whether it meets it or not. */
+export const preferenceText = ({ room }: Property, code: string): string => {
+  const isMet = room.preferences.has(code);
+  if (code === 'P02') return `${room.floor}階`;
+  if (code === 'D14') return room.direction;
+  if (nearby.includes(code)) return isMet ? '近隣にある' : '近隣にない';
+  if (negotiable.includes(code)) return isMet ? '可能' : '不可';
+  return isMet ? 'あり' : 'なし';
+};

@@ -3,6 +3,10 @@ import type { Line, World } from './world';
 const minutesPerStop = 2;
 const minutesPerChange = 5;
 
+/** A line's code and the stop's position on it. */
+export const stationCode = ({ code, stops }: Line, place: string): string =>
+  code + String(stops.indexOf(place) + 1).padStart(2, '0');
+
 export const linesAt = (world: World, place: string): Line[] =>
   world.lines.filter(({ stops }) => stops.includes(place));
 
