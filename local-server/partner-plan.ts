@@ -15,7 +15,7 @@ const shiku = (shikuCd: string, shikuNm: string, lat: number) => ({
 
 const planShiku: PlanShiku = {
   kenCd: '13',
-  areaCd: '30',
+  areaCd: '0',
   selectShiku: [shiku('13101', '桜川区', 35.66), shiku('13106', '白樺区', 35.69)],
 };
 

@@ -6,7 +6,7 @@ import { stationCode } from '../world/trains';
 import type { Line, Place, Property } from '../world/world';
 
 /** How many rooms suit the plan's conditions, by the code of their station place or city. */
-export const countsBy = (
+const countsBy = (
   call: Call,
   context: Context,
   codeOf: (property: Property) => string,

@@ -30,12 +30,12 @@ import type { World } from './world';
 export type StoredPlan = Record<string, string>;
 
 /** Uploads spell places in lower case. */
-export interface StoredPlace {
+interface StoredPlace {
   lat: string;
   lon: string;
 }
 
-export interface StoredGoal extends Partial<
+interface StoredGoal extends Partial<
   Pick<GoalSetting, 'rideChangeCount' | 'ekiList' | 'goalEkiList'>
 > {
   place: StoredPlace;
@@ -47,7 +47,7 @@ interface StoredFreeWord extends Omit<PlanFreeWord, 'selectPlace'> {
   selectPlace: { traceRangeList: TraceRange[] | null };
 }
 
-export interface StoredPrice {
+interface StoredPrice {
   priceFrom: string;
   priceTo: string;
   priceOpt: { kanrihi: boolean };
