@@ -1,16 +1,17 @@
 import { loggingStandIn } from './call-log';
 
-/** The campaign that brought the user, as the attribution SDK reports it. */
-export interface Attribution {
-  trackerToken: string;
-  trackerName: string;
-  network: string;
-  campaign: string;
-  adgroup: string;
-  creative: string;
-  clickLabel: string;
-  adid: string;
-}
+/** What the attribution SDK tells of the campaign that brought the user. */
+export const attributionNames = [
+  'trackerToken',
+  'trackerName',
+  'network',
+  'campaign',
+  'adgroup',
+  'creative',
+  'clickLabel',
+  'adid',
+] as const;
+export type Attribution = Partial<Record<(typeof attributionNames)[number], string>>;
 
 export interface ConversionEvent {
   token: string;
@@ -19,7 +20,13 @@ export interface ConversionEvent {
   revenue?: { amount: number; currency: 'JPY' };
 }
 
+/** How Apple's phones number the user's answer to the question about tracking. */
+export const TrackingAuthorisation = { NOT_ASKED: 0, AUTHORISED: 3 } as const;
+
 export interface AttributionSdk {
+  getTrackingAuthorisation(): Promise<number>;
+  /** Asks the user, unless there is an answer already. */
+  requestTrackingAuthorisation(): Promise<number>;
   start(config: {
     appToken: string;
     environment: 'production' | 'sandbox';
@@ -30,4 +37,7 @@ export interface AttributionSdk {
   track(event: ConversionEvent): void;
 }
 
-export const browserAttributionSdk = loggingStandIn<AttributionSdk>('attribution');
+export const browserAttributionSdk = loggingStandIn<AttributionSdk>('attribution', {
+  getTrackingAuthorisation: async () => TrackingAuthorisation.AUTHORISED,
+  requestTrackingAuthorisation: async () => TrackingAuthorisation.AUTHORISED,
+});

@@ -1,0 +1,40 @@
+import { inject, Injectable } from '@angular/core';
+import { AppTypeShortNames } from '@app/core/constants/app-types';
+import type { Dimensions } from '@app/core/device/analytics-tracker';
+import { AppType } from '@app/core/model/app-type';
+import { Store } from '@ngrx/store';
+import { combineLatest, map, take, type Observable } from 'rxjs';
+import { AppSearchSelectors } from '../app-search/app-search.selectors';
+import { AppSelectors } from '../app/app.selectors';
+
+/** What every page view carries: the mode, and the school of a student. */
+@Injectable({ providedIn: 'root' })
+export class GoogleAnalyticsBaseService {
+  private readonly store = inject(Store);
+
+  readonly appType$ = this.store.select(AppSelectors.getAppType);
+  readonly appTypeAttribute$ = this.appType$.pipe(map((type) => this.getAppTypeAttribute(type)));
+
+  /** Yields once. */
+  getBaseCustomDimension$(): Observable<Dimensions> {
+    return combineLatest([this.appType$, this.store.select(AppSearchSelectors.getPlan)]).pipe(
+      take(1),
+      map(([type, plan]) => {
+        const isStudent = type === AppType.Student;
+        return {
+          dimension51: this.getAppTypeAttribute(type),
+          dimension1: isStudent ? plan?.schoolInfo?.schoolNm : null,
+          dimension2: isStudent ? plan?.schoolInfo?.campusNm : null,
+        };
+      }),
+    );
+  }
+
+  getApptype(): string {
+    return appType;
+  }
+
+  getAppTypeAttribute(type: string): string {
+    return AppTypeShortNames[type as AppType] ?? '0';
+  }
+}
