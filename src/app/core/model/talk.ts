@@ -46,3 +46,41 @@ export type TalkMessageEntry = Record<
   'message_id' | 'send_date' | 'sender_uuid' | 'message_type' | 'status' | 'message',
   string
 >;
+
+/** What the talk server sends. Anything but 200 in `status` speaks of the talk as a whole. */
+export interface TalkWsFrame {
+  status: number;
+  data?: TalkWsResponse;
+}
+
+export interface TalkWsResponse {
+  id: string;
+  propertyNo: string;
+  message: string;
+  /** Milliseconds. */
+  createDatetime: number;
+  read: boolean;
+  /** "01" text, "02" picture, "03" announcement. */
+  type: string;
+  senderUid: string;
+}
+
+/** A message of the user's own. */
+export interface TalkWsRequest {
+  propertyNo: string;
+  uid: string;
+  type: string;
+  message: string;
+}
+
+/** A message that the user has read. */
+export interface TalkWsUpdateRequest {
+  id: string;
+  /** The reader. */
+  uUid: string;
+  senderUuid: string;
+  type: string;
+  message: string;
+  propertyNo: string;
+  createDatetime: number;
+}

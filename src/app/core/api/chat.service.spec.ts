@@ -1,0 +1,161 @@
+import { TestBed } from '@angular/core/testing';
+import { AppType } from '@app/core/model/app-type';
+import { defer, of, throwError } from 'rxjs';
+import { ChatService, type ChatFrame } from './chat.service';
+import { GetCsrfTokenService } from './pairing.service';
+
+/** Opens and closes when a test says so. */
+class FakeSocket {
+  static readonly OPEN = 1;
+  static all: FakeSocket[] = [];
+  readyState = 0;
+  sent: { action: string; data: Record<string, unknown> }[] = [];
+  onopen?: () => void;
+  onclose?: () => void;
+  onmessage?: (event: { data: string }) => void;
+
+  constructor(
+    readonly url: string,
+    readonly protocols: string[],
+  ) {
+    FakeSocket.all.push(this);
+  }
+  open() {
+    this.readyState = FakeSocket.OPEN;
+    this.onopen?.();
+  }
+  close() {
+    this.readyState = 3;
+    this.onclose?.();
+  }
+  send(text: string) {
+    this.sent.push(JSON.parse(text));
+  }
+}
+
+const sockets = FakeSocket.all;
+const { Couple, Student } = AppType;
+const message = (text: string) => ({ propertyNo: '1', uid: 'me', type: '01', message: text });
+const settle = (milliseconds = 0) => vi.advanceTimersByTimeAsync(milliseconds);
+
+let chat: ChatService;
+let tokens: number;
+let brokenTokens: number;
+let received: ChatFrame[];
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.stubGlobal('WebSocket', FakeSocket);
+  sockets.length = tokens = brokenTokens = 0;
+  const getToken = () =>
+    defer(() => (brokenTokens-- > 0 ? throwError(() => new Error()) : of(`t${++tokens}`)));
+  TestBed.configureTestingModule({
+    providers: [{ provide: GetCsrfTokenService, useValue: { getToken } }],
+  });
+  chat = TestBed.inject(ChatService);
+  received = [];
+  chat.getObservable().subscribe((frame) => received.push(frame));
+});
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.useRealTimers();
+});
+
+it('sends what was written before the socket opened, once and in order', async () => {
+  chat.sendMessage(Couple, message('a'));
+  chat.openRoom(Couple, 'c-1', 'me');
+  chat.sendMessage(Couple, message('b'));
+  await settle();
+  expect(tokens).toBe(0);
+  sockets[0].open();
+  await settle();
+  chat.sendMessage(Couple, { ...message('c'.repeat(501)), ...{ token: 'mine' } });
+  await settle();
+  expect(sockets[0].protocols).toEqual(['kvprotocol', 'c-1', 'me']);
+  expect(sockets[0].sent.map(({ data }) => [data['message'], data['token']])).toEqual([
+    ['a', 't1'],
+    ['b', 't2'],
+    ['c'.repeat(500), 't3'],
+  ]);
+  expect(sockets[0].sent[0].data).toMatchObject({ version: '1', siteCd: '00634' });
+});
+
+it('keeps what was written while the server was away, but not for another partner', async () => {
+  chat.openRoom(Couple, 'c-1', 'me');
+  sockets[0].open();
+  sockets[0].close();
+  chat.sendMessage(Couple, message('kept'));
+  await settle(1000);
+  sockets[1].open();
+  await settle();
+  expect(sockets[1].sent).toHaveLength(1);
+
+  chat.clear(Couple);
+  chat.sendMessage(Couple, message('secret'));
+  chat.openRoom(Couple, 'c-2', 'me');
+  sockets[2].open();
+  await settle();
+  expect(sockets[2].sent).toEqual([]);
+});
+
+it('tries again when there was no token, and holds back the frames behind', async () => {
+  chat.openRoom(Couple, 'c-1', 'me');
+  sockets[0].open();
+  brokenTokens = 1;
+  chat.sendMessage(Couple, message('a'));
+  await settle();
+  expect(sockets[0].sent).toEqual([]);
+  await settle(2000);
+  chat.sendMessage(Couple, message('b'));
+  await settle();
+  expect(sockets[0].sent.map(({ data }) => data['message'])).toEqual(['a', 'b']);
+});
+
+describe('rooms', () => {
+  const rooms = (socket: FakeSocket) => socket.sent.map(({ data }) => data['propertyNo']);
+
+  it('are asked for once in a row, for each mode', async () => {
+    for (const mode of [Couple, Student]) chat.openRoom(mode, `c-${mode}`, 'me');
+    sockets.forEach((socket) => socket.open());
+    for (const number of ['A', 'A', 'B', 'A']) chat.createRoom(Couple, number, 'me');
+    chat.createRoom(Student, 'A', 'me');
+    await settle();
+    expect(sockets.map(rooms)).toEqual([['A', 'B', 'A'], ['A']]);
+  });
+
+  it('can be asked for again after a token failed', async () => {
+    chat.openRoom(Couple, 'c-1', 'me');
+    sockets[0].open();
+    brokenTokens = 1;
+    chat.createRoom(Couple, 'A', 'me');
+    await settle();
+    chat.createRoom(Couple, 'A', 'me');
+    await settle();
+    expect(rooms(sockets[0])).toEqual(['A']);
+  });
+});
+
+it('passes on only what has a status, and opens again after what is no JSON', async () => {
+  chat.openRoom(Couple, 'c-1', 'me');
+  sockets[0].open();
+  for (const data of ['{"data":{}}', 'null', '{"status":501}', '<"{']) {
+    sockets[0].onmessage?.({ data });
+  }
+  expect(received).toEqual([{ appType: Couple, message: { status: 501 } }]);
+  expect(sockets[0].readyState).toBe(3);
+  await settle(1000);
+  expect(sockets).toHaveLength(2);
+});
+
+it('gives up after five tries, and stays closed when told to', async () => {
+  chat.openRoom(Couple, 'c-1', 'me');
+  for (let failure = 0; failure < 8; failure += 1) {
+    sockets.at(-1)?.close();
+    await settle(1000);
+  }
+  expect(sockets).toHaveLength(6);
+  chat.openRoom(Couple, 'c-1', 'me');
+  chat.reset();
+  await settle(5000);
+  expect(sockets).toHaveLength(7);
+});

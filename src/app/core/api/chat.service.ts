@@ -1,0 +1,69 @@
+import { inject, Injectable } from '@angular/core';
+import { ENVIRONMENT } from '@app/core/environment';
+import type { AppMode } from '@app/core/model/app-type';
+import type { TalkWsFrame, TalkWsRequest, TalkWsUpdateRequest } from '@app/core/model/talk';
+import { Subject, type Observable } from 'rxjs';
+import { GetCsrfTokenService } from './pairing.service';
+import { SocketAction, TalkLine } from './talk-line';
+
+/** A frame from the talk server, with the mode whose partners it is for. */
+export interface ChatFrame {
+  appType: AppMode;
+  message: TalkWsFrame;
+}
+
+const longestMessage = 500;
+
+/** The live talk between paired partners, over one socket for each mode. */
+@Injectable({ providedIn: 'root' })
+export class ChatService {
+  private readonly environment = inject(ENVIRONMENT);
+  private readonly tokens = inject(GetCsrfTokenService);
+  private readonly lines = new Map<AppMode, TalkLine>();
+  private readonly frames = new Subject<ChatFrame>();
+
+  /** Opens a mode's socket anew, whether or not it was open. */
+  openRoom(type: AppMode, coupleId: string, uid: string): void {
+    this.line(type).open(coupleId, uid);
+  }
+
+  /** A sent message shows up only when the server sends it back. */
+  sendMessage(type: AppMode, data: TalkWsRequest): void {
+    const message = data.message.slice(0, longestMessage);
+    this.line(type).post({ action: SocketAction.SEND_MESSAGE, data: { ...data, message } });
+  }
+
+  createRoom(type: AppMode, propertyNo: string, uid: string): void {
+    const data = { propertyNo, uid };
+    this.line(type).post({ action: SocketAction.CREATE_ROOM, data });
+  }
+
+  setReadStatus(type: AppMode, data: TalkWsUpdateRequest): void {
+    this.line(type).post({ action: SocketAction.UPDATE_MESSAGE, data: { ...data, read: true } });
+  }
+
+  /** Closes a mode's socket. What still waits to be sent goes on waiting. */
+  clear(type: AppMode): void {
+    this.lines.get(type)?.close();
+  }
+
+  reset(): void {
+    this.lines.forEach((line) => line.close());
+  }
+
+  getObservable(): Observable<ChatFrame> {
+    return this.frames;
+  }
+
+  private line(appType: AppMode): TalkLine {
+    let line = this.lines.get(appType);
+    if (!line) {
+      line = new TalkLine(appType, this.environment.chat, this.tokens, (frame) => {
+        const message = frame as TalkWsFrame | null;
+        if (message?.status) this.frames.next({ appType, message });
+      });
+      this.lines.set(appType, line);
+    }
+    return line;
+  }
+}
