@@ -53,16 +53,22 @@ export const mapRoomServices: Services = {
   /** With icons it gives their rooms, without them the icons of the box. */
   getRoomAggregateMapListService: (call, context) => {
     const search = readSearch(call, context);
-    const found = findRooms(context, search).filter(({ mapped }) => mapped);
+    const found = findRooms(context, search);
+    const onMap = found.filter(({ mapped }) => mapped);
     const icons = splitCodes(call.get('MAPICON'));
-    const rooms = found.filter(({ building }) => !icons.length || icons.includes(building.id));
-    const shown = icons.length
-      ? sorted(rooms, call.get('SORT'), search.wished).slice(0, roomsOfIcons)
-      : [];
+    if (!icons.length) {
+      return dataReply({
+        room_count: String(found.length),
+        bukken_list: { bukken: [] },
+        mapicon_list: { mapicon: iconsOf(onMap) },
+      });
+    }
+    const rooms = onMap.filter(({ building }) => icons.includes(building.id));
+    const shown = sorted(rooms, call.get('SORT'), search.wished).slice(0, roomsOfIcons);
     return dataReply({
       room_count: String(rooms.length),
       bukken_list: { bukken: shown.map(mapRoom(context)) },
-      mapicon_list: { mapicon: icons.length ? [] : iconsOf(rooms) },
+      mapicon_list: { mapicon: [] },
     });
   },
 };

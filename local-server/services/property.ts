@@ -92,6 +92,26 @@ export const propertyServices: Services = {
     });
   },
 
+  getMemberListService: (call, { world }) => {
+    const asked = splitCodes(call.get('kaiLinkNo'));
+    const shops = world.shops.filter(({ code, listed }) => listed && asked.includes(code));
+    return dataReply({
+      kaiinList: shops.map((shop) => ({
+        tenpoCode: shop.code,
+        tempoKoukai: '1',
+        freedialFlg: shop.phone === null ? '0' : '1',
+        tenpoKoutuu: shop.access,
+        tenpoShozai: shop.address,
+        tenpoMenkyo: shop.licence,
+        syozkNm: shop.association,
+        eigyoTime: shop.hours,
+        eigyoTime2: '',
+        teikyubi: shop.closed,
+        teikyubi2: '',
+      })),
+    });
+  },
+
   getStationRouteInfoService: (call, { world }) => {
     const [start, goal] = call.get('viaList').split(':');
     const minutes = trainTimes(world, start).get(goal);

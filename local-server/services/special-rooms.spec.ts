@@ -69,6 +69,10 @@ describe('the detail of', () => {
       ['1309000010', '900001'],
       ['1309000012', '900005'],
     ]);
+    const members = await ask('getMemberListService', { kaiLinkNo: '900002,900001,900005' });
+    expect(
+      members.data.main.kaiinList.map(({ tenpoCode }: Record<string, string>) => tenpoCode),
+    ).toEqual(['900001', '900002']);
   });
 
   it('an unknown number is empty', async () => {

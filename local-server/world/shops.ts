@@ -14,6 +14,7 @@ const shop = (number: number, name: string, own: Partial<Shop> = {}): Shop => ({
   mail: true,
   phone: `000000000${number}`,
   page: true,
+  listed: true,
   images: ['3', '6'],
   ...own,
 });
@@ -23,6 +24,6 @@ export const shops: Shop[] = [
   shop(2, '桜橋ホーム', { mail: false, phone: null, images: [] }),
   shop(3, '若葉住宅', { phone: '' }),
   shop(4, '松風ハウジング', { page: false }),
-  shop(5, '水門エステート'),
+  shop(5, '水門エステート', { listed: false }),
   shop(6, '月見地所'),
 ];

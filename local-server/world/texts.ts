@@ -10,7 +10,8 @@ import type { Property } from './world';
 const nameOf = (choices: readonly CodedChoice[], code: string) =>
   choices.find((choice) => choice.code === code)!.name;
 
-const fee = (yen: number) => (yen ? `${yen.toLocaleString('ja-JP')}円` : 'なし');
+const thousands = new Intl.NumberFormat('ja-JP');
+const fee = (yen: number) => (yen ? `${thousands.format(yen)}円` : 'なし');
 const months = (count: number) => (count ? `${count}ヶ月` : 'なし');
 
 const appealsOf = ({ room, building, byBus }: Property): string[] => {

@@ -155,6 +155,8 @@ export interface Shop {
   phone: string | null;
   /** Whether the service for agents knows the shop, so that its page has something to show. */
   page: boolean;
+  /** Whether the list of member companies has it; the app then knows more than its name. */
+  listed: boolean;
   /** Serial numbers of its pictures: 1 old logo, 2 map, 3 and 4 photos, 6 logo, 7 panorama. */
   images: string[];
 }
