@@ -26,6 +26,7 @@ import { CoupleBuildListReducer } from '@app/features/property-list/build-list/b
 import { CoupleRoomListReducer } from '@app/features/property-list/room-list/room-list.reducer';
 import { AppActionTypes } from '@app/state/app/app.actions';
 import { AppReducer } from '@app/state/app/app.reducer';
+import { AppSearchEffects } from '@app/state/app-search/app-search.effects';
 import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
 import { CouplingReducer } from '@app/state/coupling/coupling.reducer';
 import { InfoReducer } from '@app/state/notices/notices.reducer';
@@ -62,7 +63,7 @@ export const reducers = {
 };
 
 /** The classes that answer the slices' actions with calls and further actions. */
-const effects: Type<unknown>[] = [];
+const effects: Type<unknown>[] = [AppSearchEffects];
 
 /** A mode always starts from the initial states: nothing of the last one shines through. */
 export const ResetStateMetaReducer =

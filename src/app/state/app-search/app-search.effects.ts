@@ -1,0 +1,287 @@
+import { inject, Injectable } from '@angular/core';
+import {
+  DelFavoriteBukkenStudentService,
+  SetFavoriteBukkenStudentService,
+} from '@app/core/api/favourites.service';
+import { GetAveragePriceService } from '@app/core/api/plan-rooms.service';
+import { OsUtilService } from '@app/core/device/os-util.service';
+import type { RequestInputs } from '@app/core/model/request-inputs';
+import type { AveragePrice } from '@app/core/model/rooms';
+import type { FavoriteEntry, SearchPlan, VisitedEntry } from '@app/core/model/search-plan';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import {
+  defaultIfEmpty,
+  EMPTY,
+  exhaustMap,
+  groupBy,
+  map,
+  mergeMap,
+  switchMap,
+  type Observable,
+} from 'rxjs';
+import { SetPlanDataService } from '../app/set-plan-data.service';
+import { injectEffectOf, injectGuarded } from '../effects';
+import { CreateApiModelService } from '../plan/create-api-model.service';
+import { createPlanData } from '../plan/create-plan-data';
+import { GetPlanDataForCoupleService } from '../plan/get-plan-data-for-couple.service';
+import {
+  addVisited,
+  findFavourites,
+  hasArea,
+  orderFavourites,
+  shownPlans,
+} from '../plan/plan-lists';
+import { SearchService } from '../plan/search.service';
+import { LocalStorageService } from '../storage/local-storage.service';
+import { PushService } from '../tracking/push.service';
+import * as AppSearch from './app-search.actions';
+import { getAppSearch } from './app-search.selectors';
+import { FavouriteSnapshots } from './favourite-snapshots';
+
+@Injectable()
+export class AppSearchEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly averagePrice = inject(GetAveragePriceService);
+  private readonly createApiModel = inject(CreateApiModelService);
+  private readonly setFavorite = inject(SetFavoriteBukkenStudentService);
+  private readonly delFavorite = inject(DelFavoriteBukkenStudentService);
+  private readonly snapshots = inject(FavouriteSnapshots, { optional: true });
+  private readonly searchService = inject(SearchService);
+  private readonly planData = inject(SetPlanDataService);
+  private readonly partnerPlan = inject(GetPlanDataForCoupleService);
+  private readonly storage = inject(LocalStorageService);
+  private readonly push = inject(PushService);
+  private readonly osUtil = inject(OsUtilService);
+  private readonly effectOf = injectEffectOf();
+  private readonly guarded = injectGuarded();
+
+  /** The slice at this very moment: a reply may come long after its request. */
+  private readonly state = inject(Store).selectSignal(getAppSearch);
+
+  // Only the newest count is of interest: a slow reply must not replace it.
+  readonly loadAvg$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(AppSearch.LoadAvg),
+      switchMap(
+        this.guarded(
+          ({ payload }) =>
+            this.countRooms(payload).pipe(
+              map((avg) => AppSearch.LoadAvgSuccess({ payload: { avg } })),
+              defaultIfEmpty(AppSearch.EndAction()),
+            ),
+          () => loadAvgFail({ offline: false, other: true }),
+        ),
+      ),
+    ),
+  );
+
+  readonly getNewRoomCount$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(AppSearch.GetNewRoomCount),
+      switchMap(
+        this.guarded(
+          ({ payload: { model, johokokaiCd } }) =>
+            this.countRooms(model, johokokaiCd).pipe(
+              map(({ ROOM_COUNT: roomCount }) =>
+                AppSearch.SucceedGetNewRoomCount({ payload: { roomCount } }),
+              ),
+              defaultIfEmpty(AppSearch.EndAction()),
+            ),
+          AppSearch.FailedGetNewRoomCount,
+        ),
+      ),
+    ),
+  );
+
+  readonly updateSearchCondition$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(
+        AppSearch.UpdateCheckSearchBasic,
+        AppSearch.UpdateSelectSearchBasic,
+        AppSearch.UpdateSelectSearchKodawari,
+      ),
+      map(() =>
+        navigator.onLine
+          ? AppSearch.UpdateLoadAvgFlg()
+          : loadAvgFail({ offline: true, other: false }),
+      ),
+    ),
+  );
+
+  // Different properties side by side, but one change of each at a time: a double tap adds once.
+  readonly updateFav$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(AppSearch.UpdateFav),
+      groupBy(({ payload }) => `${payload.planId} ${payload.bukkenId}`),
+      mergeMap((changes$) =>
+        changes$.pipe(
+          exhaustMap(
+            this.guarded(({ payload }) => this.changeFavourite(payload), AppSearch.UpdatedFailFav),
+          ),
+        ),
+      ),
+    ),
+  );
+
+  readonly updateVisit$ = this.effectOf(AppSearch.UpdateVisitId, ({ payload }) => {
+    const searchArray = this.savePlan(this.selectedPlan.id, ({ visitedId }) => ({
+      visitedId: addVisited(visitedId, payload),
+    }));
+    return [AppSearch.UpdatedVisitId({ payload: { searchArray } })];
+  });
+
+  readonly addSaveInfo$ = this.effectOf(AppSearch.AddFavSaveInfo, ({ payload }) => {
+    const search = this.savePlan(this.selectedPlan.id, ({ favId }) => ({
+      favId: orderFavourites(favId, payload.saveBukkenList),
+      comparisonConf: { NO_DISPLAY_CODE: payload.saveCodeList },
+    }));
+    return [AppSearch.AddedFavSaveInfo({ payload: { search } })];
+  });
+
+  readonly updatelocalStrageSearch$ = this.effectOf(AppSearch.UpdateLocalStrageSearch, () => {
+    const { searchArray, selectSearchIndex } = this.state();
+    this.storage.setAppSearch(searchArray);
+    this.push.setAppTypeExperience(this.storage.getApptypeWithPlan());
+    return [updateFirstFlg(searchArray, selectSearchIndex)];
+  });
+
+  readonly getLocalStrageSearch$ = this.effectOf(AppSearch.GetLocalStrageSearch, ({ payload }) => {
+    const stored = shownPlans(this.storage.getAppSearch(), payload.selectSearchIndex);
+    return [AppSearch.EndGetLocalStrageSearch({ payload: stored })];
+  });
+
+  // The mode's start waits for the answer, so plans that can't be read count as none.
+  readonly getFirstFlag$ = this.effectOf(
+    AppSearch.GetFirstFlg,
+    ({ payload: { user } }) => {
+      const stored = shownPlans(this.storage.getAppSearch(), user.PLAN_SELECT_INDEX);
+      return [updateFirstFlg(stored.searchArray, stored.selectSearchIndex)];
+    },
+    () => updateFirstFlg(null, 0),
+  );
+
+  // Lists wait for the partner's plan, so every failure has to count as "no plan".
+  readonly getPartnerSearch$ = this.effectOf(
+    AppSearch.GetPartnerSearch,
+    ({ payload: { uid, coupleId } }) =>
+      this.partnerPlan.getPartnerPlanDataService(uid, coupleId).pipe(map(gotPartnerSearch)),
+    () => gotPartnerSearch(null),
+  );
+
+  readonly changePlan$ = this.effectOf(AppSearch.ChangePlan, ({ payload }) => {
+    this.storage.setUser({ ...payload.user, PLAN_SELECT_INDEX: payload.selectIndex });
+    return [AppSearch.EndAction()];
+  });
+
+  readonly deletePlan$ = this.effectOf(
+    AppSearch.DeletePlan,
+    ({ payload: { user, selectIndex } }) => {
+      const planId = this.state().searchArray[selectIndex].id;
+      return this.planData.deletePlanData({ uuid: user.UUID, pushId: user.PUSH_ID, planId }).pipe(
+        map(({ RETURN }) => {
+          // An earlier deletion may have moved the plan, and a change of mode taken it away.
+          const deletedIndex = this.state().searchArray.findIndex(({ id }) => id === planId);
+          return RETURN === '1' && deletedIndex >= 0
+            ? AppSearch.SucceedDeletePlan({ payload: { user: { ...user }, deletedIndex } })
+            : AppSearch.FailedSetPlanData();
+        }),
+      );
+    },
+    () => AppSearch.FailedSetPlanData(),
+  );
+
+  readonly succeedDeletePlan$ = this.effectOf(AppSearch.SucceedDeletePlan, ({ payload }) => {
+    this.storage.setUser({ ...payload.user, PLAN_SELECT_INDEX: 0 });
+    this.storage.setAppSearch(this.state().searchArray);
+    return [AppSearch.EndAction()];
+  });
+
+  readonly setPlanData$ = this.effectOf(AppSearch.SetPlanData, ({ payload: { user, plan } }) =>
+    this.planData
+      .setPlanData(
+        createPlanData(user, this.selectedPlan, this.osUtil.getOsPlatform()),
+        structuredClone(plan),
+      )
+      .pipe(
+        map(({ RETURN }) =>
+          RETURN === '1' ? AppSearch.SucceedSetPlanData() : AppSearch.FailedSetPlanData(),
+        ),
+      ),
+  );
+
+  private get selectedPlan(): SearchPlan {
+    const { searchArray, selectSearchIndex } = this.state();
+    return searchArray[selectSearchIndex];
+  }
+
+  private findPlan(id: string): SearchPlan | undefined {
+    return this.state().searchArray.find((plan) => plan.id === id);
+  }
+
+  /** Saves all plans with a changed copy of one, and returns them for the slice. */
+  private savePlan(id: string, change: (plan: SearchPlan) => Partial<SearchPlan>): SearchPlan[] {
+    const plans = this.state().searchArray.map((plan) =>
+      plan.id === id ? { ...plan, ...change(plan) } : plan,
+    );
+    this.storage.setAppSearch(plans);
+    return plans;
+  }
+
+  /** Gives nothing for a plan without an area. */
+  private countRooms(inputs: RequestInputs, johokokaiCd?: string): Observable<AveragePrice> {
+    const input = this.createApiModel.returnUseInput(inputs);
+    return input ? this.averagePrice.getAvg(input, johokokaiCd) : EMPTY;
+  }
+
+  private changeFavourite(property: ReturnType<typeof AppSearch.UpdateFav>['payload']) {
+    const { uuid, planId, bukkenId } = property;
+    const mode = appType;
+    const removed = findFavourites(this.findPlan(planId)?.favId ?? [], property).map(
+      (favourite) => favourite.bukkenId,
+    );
+    const reply$ = removed.length
+      ? this.delFavorite.delFavoriteBukken(uuid, planId, removed.join(','))
+      : this.setFavorite.setFavoriteBukken(uuid, planId, bukkenId);
+    return reply$.pipe(
+      map(({ RETURN }) => {
+        // Meanwhile the user may have changed the mode or deleted the plan.
+        if (RETURN === '0' || appType !== mode || !this.findPlan(planId)) {
+          return AppSearch.UpdatedFailFav();
+        }
+        const searchArray = this.savePlan(planId, (plan) => ({
+          favId: removed.length
+            ? plan.favId.filter((favourite) => !removed.includes(favourite.bukkenId))
+            : [...plan.favId, this.createFavourite(plan, property)],
+        }));
+        if (removed.length) removed.forEach((id) => this.snapshots?.coupleDelLocalDB(id, planId));
+        else this.snapshots?.coupleAddLocalDB(bukkenId, planId);
+        return AppSearch.UpdatedFav({ payload: { searchArray } });
+      }),
+    );
+  }
+
+  private createFavourite(plan: SearchPlan, property: VisitedEntry): FavoriteEntry {
+    const { bukkenId, roomId, tatemonoId } = property;
+    return {
+      bukkenId,
+      roomId,
+      tatemonoId,
+      type: this.searchService.getType(plan),
+      comparsionOrder: plan.favId.length + 1,
+      dropFlg: false,
+      updateTime: Date.now(),
+    };
+  }
+}
+
+const loadAvgFail = (connectionError: AppSearch.ConnectionError) =>
+  AppSearch.LoadAvgFail({ payload: { connectionError } });
+
+const gotPartnerSearch = (partnerSearch: SearchPlan | null) =>
+  AppSearch.SucceedGetPartnerSearch({ payload: { partnerSearch } });
+
+const updateFirstFlg = (searchArray: SearchPlan[] | null, searchIndex: number) =>
+  AppSearch.UpdateFirstFlg({
+    payload: { firstFlg: !searchArray?.some(hasArea), searchArray, searchIndex },
+  });
