@@ -27,6 +27,8 @@ interface Order {
   propertyNo?: string;
   text?: string;
   dropSockets?: true;
+  /** Milliseconds for which nothing but the switches answers. */
+  away?: number;
   signature?: boolean;
 }
 
@@ -46,7 +48,8 @@ const obey = (server: LocalServer, talk: TalkSocket, order: Order): object => {
   if (order.maintenance !== undefined) state.maintenance = order.maintenance;
   if (order.maintenance) talk.announceMaintenance();
   if (order.end) state.ended.add(order.end);
-  if (order.dropSockets) talk.drop();
+  if (order.away) switches.awayUntil = Date.now() + order.away;
+  if (order.dropSockets || order.away) talk.drop();
   for (const { record } of order.shiftInvitation ? state.pairings : []) {
     const moved = readCompactTime(record.REQUEST_DATE) + (order.shiftInvitation ?? 0) * 1000;
     record.REQUEST_DATE = compactTime(moved);
@@ -55,6 +58,14 @@ const obey = (server: LocalServer, talk: TalkSocket, order: Order): object => {
   const { mode = 'couple', propertyNo, text } = order;
   return obeyPartnerOrder(server, talk, order.partner, mode, propertyNo, text);
 };
+
+/** Stands in for a server that is down, which a test could not bring back with its pairings. */
+export const absence =
+  (server: LocalServer): Handler =>
+  () =>
+    Date.now() < server.switches.awayUntil
+      ? problem(503, 'The server is away for a test.')
+      : undefined;
 
 /** Other sites must not reach the switches through a visitor's browser. */
 const isForeign = ({ headers }: HttpRequest): boolean => {

@@ -1,6 +1,6 @@
 import type { Server } from 'node:http';
 import settings from '../src/environments/local.settings.json';
-import { control } from './control';
+import { absence, control } from './control';
 import { facade } from './facade';
 import { listen, serve } from './http';
 import { newLocalServer } from './local-server';
@@ -20,6 +20,8 @@ export const startRemoteSide = async (port: number, appAddress = ''): Promise<Se
   const server = newLocalServer(buildWorld(), settings.marvoApiHost, appAddress, settings);
   const talk = new TalkSocket(server, new URL(settings.chat.endpoint).pathname);
   const http = serve(
+    control(server, talk),
+    absence(server),
     facade(server, services),
     pictures(server),
     versionFile(server),
@@ -28,7 +30,6 @@ export const startRemoteSide = async (port: number, appAddress = ''): Promise<Se
     invitationPage(server),
     panoramas(server),
     portal(server),
-    control(server, talk),
   );
   talk.listenOn(http);
   await listen(http, port);

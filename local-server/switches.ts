@@ -19,6 +19,8 @@ export interface Switches {
   version: { min: string; recommend: string } | null;
   /** Whether signatures are checked. */
   signature: boolean;
+  /** Until this moment the server answers as if it were down, but forgets nothing. */
+  awayUntil: number;
 }
 
 export const newSwitches = (): Switches => ({
@@ -26,6 +28,7 @@ export const newSwitches = (): Switches => ({
   refusals: { favourite: 0, plan: 0 },
   version: { min: '1.0.0', recommend: '1.0.0' },
   signature: true,
+  awayUntil: 0,
 });
 
 /** Takes the faults that the next call of a service meets: at most one failure and one delay. */

@@ -46,6 +46,7 @@ export class TalkSocket implements Messenger {
         .split(',')
         .map((each) => each.trim());
       if (
+        Date.now() < this.server.switches.awayUntil ||
         request.url !== this.path ||
         name !== protocol ||
         !membership(this.server.state, coupleId, uid)

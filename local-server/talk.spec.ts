@@ -83,6 +83,16 @@ describe('the talk socket', () => {
     await once(taro.socket, 'close');
   });
 
+  it('knows the pairing again after the server was away', async () => {
+    const taro = await server.openTalk(coupleId, 'a');
+    await server.control({ away: 200 });
+    await once(taro.socket, 'close');
+    await expect(server.openTalk(coupleId, 'a')).rejects.toThrow();
+    expect((await server.post('getTalkStatusService', {}, 'couple')).status).toBe(503);
+    await new Promise((resolve) => setTimeout(resolve, 250));
+    await server.openTalk(coupleId, 'a');
+  });
+
   it('leaves a notice for a partner who is away', async () => {
     const before = await classesOf('a');
     await server.control({ partner: 'say', propertyNo: '1301000010', text: 'やあ' });

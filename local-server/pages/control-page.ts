@@ -18,6 +18,7 @@ const groups: Record<string, Record<string, object>> = {
     メンテナンス終了: { maintenance: false },
     招待を10時間古くする: { shiftInvitation: -36000 },
     ソケットを切る: { dropSockets: true },
+    サーバーを3秒止める: { away: 3000 },
   },
   'はな（カップル）': {
     招待を受ける: { partner: 'accept', mode: 'couple' },
