@@ -1,3 +1,4 @@
+import type { ApiServiceId } from '../src/app/core/api/api-service-id';
 import type { Reply } from './service';
 import { dataError, xmlError } from './replies';
 
@@ -14,7 +15,7 @@ const errorForms = {
 } satisfies Record<string, (code: string, message: string) => Reply>;
 
 /** Every service of the remote side, with the form in which it reports errors. */
-const envelopes: Record<string, keyof typeof errorForms> = {
+const envelopes: Record<ApiServiceId, keyof typeof errorForms> = {
   getRoomAggregateListService: 'lower',
   getTatemonoBukkenListAppService: 'xml',
   mapIconListService: 'lower',
@@ -73,8 +74,8 @@ const envelopes: Record<string, keyof typeof errorForms> = {
   setUserNotificationService: 'lower',
 };
 
-export const serviceIds: readonly string[] = Object.keys(envelopes);
+export const isServiceId = (id: string): id is ApiServiceId => Object.hasOwn(envelopes, id);
 
 /** A service's refusal, in the form that its callers know. */
-export const errorReply = (service: string, code: string, message: string): Reply =>
+export const errorReply = (service: ApiServiceId, code: string, message: string): Reply =>
   errorForms[envelopes[service]](code, message);

@@ -1,5 +1,7 @@
 import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { ApiServiceId } from '../src/app/core/api/api-service-id';
 import { parseBody, parseQuery } from './facade';
+import { services } from './services';
 import { startTestServer } from './testing';
 
 let server: Awaited<ReturnType<typeof startTestServer>>;
@@ -31,6 +33,10 @@ describe('parameters', () => {
 });
 
 describe('the facade', () => {
+  it('serves all that the app can ask for', () => {
+    expect(Object.values(ApiServiceId).filter((id) => !services[id])).toEqual([]);
+  });
+
   it.each([
     ['an unknown service', `${student}?SERVICE=nothing`, 404, 'nothing'],
     ['an unknown facade', '/iphone_api/otherApiFacade.php?SERVICE=nothing', 404, 'other'],

@@ -1,7 +1,8 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import { appModes } from '../src/app/core/model/app-type';
 import { facadeConstant } from '../src/app/core/constants/facade-constant';
-import { errorReply, serviceIds } from './envelopes';
+import type { ApiServiceId } from '../src/app/core/api/api-service-id';
+import { errorReply, isServiceId } from './envelopes';
 import { json, problem, type Handler, type HttpAnswer, type HttpRequest } from './http';
 import type { LocalServer } from './local-server';
 import { dataError, dataReply, Refusal } from './replies';
@@ -52,19 +53,24 @@ const broken: Record<Exclude<Failure, 'error'>, HttpAnswer> = {
 const send = (reply: Reply): HttpAnswer =>
   typeof reply === 'string' ? { type: 'text/xml; charset=utf-8', body: reply } : json(reply);
 
-const reply = async (server: LocalServer, services: Services, call: Call): Promise<Reply> => {
-  const refusal = refusals[call.service];
+const reply = async (
+  server: LocalServer,
+  services: Services,
+  service: ApiServiceId,
+  call: Call,
+): Promise<Reply> => {
+  const refusal = refusals[service];
   if (refusal && server.switches.refusals[refusal.kind] > 0) {
     server.switches.refusals[refusal.kind] -= 1;
     return refusal.reply;
   }
-  if (server.state.maintenance && pairingServices.has(call.service)) {
+  if (server.state.maintenance && pairingServices.has(service)) {
     return dataError('TK_0001I', 'メンテナンス中です。');
   }
   try {
-    return await services[call.service](call, server);
+    return await services[service](call, server);
   } catch (error) {
-    if (error instanceof Refusal) return errorReply(call.service, error.code, error.message);
+    if (error instanceof Refusal) return errorReply(service, error.code, error.message);
     throw error;
   }
 };
@@ -79,17 +85,16 @@ const answer = async (
   const fault =
     server.switches.signature && signatureFault(request, request.path, parameters, server.keys);
   if (fault) return problem(401, fault);
-  if (!serviceIds.includes(call.service)) {
-    return problem(404, `There is no service "${call.service}".`);
-  }
-  const { fail, delay } = takeFault(server.switches, call.service);
+  const { service } = call;
+  if (!isServiceId(service)) return problem(404, `There is no service "${service}".`);
+  const { fail, delay } = takeFault(server.switches, service);
   let answered: HttpAnswer;
   if (fail === 'error') {
-    answered = send(errorReply(call.service, 'E001', 'テスト用のエラーです。'));
+    answered = send(errorReply(service, 'E001', 'テスト用のエラーです。'));
   } else if (fail) {
     answered = broken[fail];
   } else {
-    answered = send(await reply(server, services, call));
+    answered = send(await reply(server, services, service, call));
   }
   // Held back after the work is done: a late answer tells how things stood when it was asked.
   if (delay) await wait(delay);

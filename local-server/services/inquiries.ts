@@ -4,6 +4,7 @@ import { currentOf, isPaired, partnerOf } from '../pairings';
 import { dataReply } from '../replies';
 import type { Call, Context, Services } from '../service';
 import { compactTime } from '../time';
+import { isListed } from '../world/search';
 import { checkToken } from './tokens';
 
 /** Characters that only some systems can show, such as "①", "Ⅳ", "㈱" and "㎡". */
@@ -100,7 +101,8 @@ export const inquiryServices: Services = {
       .split(',')
       .map((no) => {
         const property = world.byNumber.get(no);
-        const accepted = property && !state.ended.has(no) && !property.room.special.inquiryRefused;
+        const accepted =
+          property && isListed(context, property) && !property.room.special.inquiryRefused;
         return {
           CP_BUKKEN_NO: no,
           RESULT_CODE: accepted ? '000' : '900',

@@ -4,19 +4,20 @@ import type { TalkRoom } from '../state';
 import { findRoom } from '../talks';
 import { compactTime } from '../time';
 import { listPictures } from '../world/pictures';
+import { isListed } from '../world/search';
 import { textsOf } from '../world/texts';
 
 const pageLength = 50;
 
 /** What the talk list tells of a property; `art` and `item` only while it is listed. */
-const property = ({ world, state, origin }: Context, no: string): object => {
-  const found = world.byNumber.get(no);
+const property = (context: Context, no: string): object => {
+  const found = context.world.byNumber.get(no);
   if (!found) return { cd: no, img: {} };
   const texts = textsOf(found);
-  const { front, plan } = listPictures(found, origin);
+  const { front, plan } = listPictures(found, context.origin);
   return {
     cd: no,
-    ...(!state.ended.has(no) && { art: '01', item: 'kr' }),
+    ...(isListed(context, found) && { art: '01', item: 'kr' }),
     name: texts.title,
     price: texts.rent,
     kanrihi: texts.fee,
