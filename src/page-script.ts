@@ -1,6 +1,7 @@
 // Runs before the app's code, which finds these functions as globals: `core/model/globals.d.ts`.
 import { isAppleDevice } from '@app/core/device/device-info';
 import { browserPermissions } from '@app/core/device/permissions';
+import { browserScreen } from '@app/core/device/screen';
 import { browserSharing } from '@app/core/device/sharing';
 import { keepFocusedFieldVisible } from './page-script/keyboard';
 import { closeHelp, showHelp, updateAction } from './page-script/outside-pages';
@@ -8,11 +9,22 @@ import { dialogClose, onSpeechRecognition } from './page-script/voice-input';
 
 let settings: Partial<DeviceSettings> = {};
 
+/** Screens are laid out for their own text sizes. */
+const keepTextSize = () => {
+  if (isAppleDevice()) return;
+  try {
+    browserScreen.usePreferredTextZoom(false);
+  } catch (error) {
+    console.error('The text size could not be set.', error);
+  }
+};
+
 Object.assign(globalThis, {
   appType: '',
   getOS: () => (isAppleDevice() ? 'IOS' : 'Android'),
   onDeviceReady: (given: DeviceSettings) => {
     settings = given;
+    keepTextSize();
     keepFocusedFieldVisible();
   },
   getKvEnv: () => settings,

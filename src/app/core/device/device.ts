@@ -9,6 +9,7 @@ import { browserPermissions, type Permissions } from './permissions';
 import { browserPush, type Push } from './push';
 import { browserScreen, type Screen } from './screen';
 import { browserSharing, type Sharing } from './sharing';
+import { browserSocialNetworkSdk, type SocialNetworkSdk } from './social-network-sdk';
 import type { Sqlite } from './sqlite';
 
 /**
@@ -25,6 +26,7 @@ export interface Device {
   screen: Screen;
   engagement: EngagementSdk;
   attribution: AttributionSdk;
+  socialNetwork: SocialNetworkSdk;
   analytics: AnalyticsTracker;
 }
 
@@ -39,6 +41,7 @@ export const device: Device = {
   screen: browserScreen,
   engagement: browserEngagementSdk,
   attribution: browserAttributionSdk,
+  socialNetwork: browserSocialNetworkSdk,
   analytics: browserAnalyticsTracker,
 };
 

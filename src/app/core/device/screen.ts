@@ -6,6 +6,8 @@ export interface Screen {
   unlockOrientation(): void;
   hideStatusBar(): void;
   showStatusBar(): void;
+  /** Whether pages follow the text size of the phone's settings. */
+  usePreferredTextZoom(follow: boolean): void;
 }
 
 /** A browser turns its window as it likes and has no status bar of ours. */
@@ -14,4 +16,5 @@ export const browserScreen: Screen = {
   unlockOrientation: () => logCall('screen', 'unlockOrientation', []),
   hideStatusBar: () => logCall('screen', 'hideStatusBar', []),
   showStatusBar: () => logCall('screen', 'showStatusBar', []),
+  usePreferredTextZoom: (follow) => logCall('screen', 'usePreferredTextZoom', [follow]),
 };
