@@ -19,6 +19,11 @@ export const workbenchSections: WorkbenchSection[] = [
     load: () => import('./sections/dialogs.section').then((module) => module.DialogsSection),
   },
   {
+    id: 'pages',
+    title: 'Pages and headers',
+    load: () => import('./sections/pages.section').then((module) => module.PagesSection),
+  },
+  {
     id: 'map',
     title: 'Map',
     load: () => import('./sections/map.section').then((module) => module.MapSection),

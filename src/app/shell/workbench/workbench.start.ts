@@ -1,7 +1,11 @@
 import { provideHttpClient } from '@angular/common/http';
 import { provideZoneChangeDetection } from '@angular/core';
 import { bootstrapApplication } from '@angular/platform-browser';
+import { AppType } from '@app/core/model/app-type';
+import { AppInitialState } from '@app/state/app/app.reducer';
 import { provideIonicAngular } from '@ionic/angular';
+import { provideStore } from '@ngrx/store';
+import { reducers } from '../store';
 import { WorkbenchComponent } from './workbench.component';
 
 /** Starts the workbench in the app's place, with what the shared parts need of it. */
@@ -11,5 +15,9 @@ export const startWorkbench = () =>
       provideZoneChangeDetection({ eventCoalescing: true }),
       provideIonicAngular({ mode: 'ios', hardwareBackButton: true }),
       provideHttpClient(),
+      // The slices stand still: nothing answers their actions here.
+      provideStore(reducers, {
+        initialState: { app: { ...AppInitialState, appType: AppType.Couple } },
+      }),
     ],
   });

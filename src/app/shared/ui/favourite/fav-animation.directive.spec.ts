@@ -1,0 +1,36 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { FavAnimationDirective } from './fav-animation.directive';
+import { FavAnimoconFactory } from './fav-animocon.factory';
+
+@Component({
+  imports: [FavAnimationDirective],
+  template: '<button appFavAnimation [appFavAnimationState]="state"><i></i></button>',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+class Host {
+  state?: boolean | null;
+}
+
+it.each([
+  [[true], 0, true],
+  [[undefined, true], 0, true],
+  [[false, true], 1, true],
+  [[false, true, false], 1, false],
+  [[false, true, false, null, true], 2, true],
+])('states %o celebrate %i times', (states, bursts, isOn) => {
+  const play = vi.fn();
+  const factory = { createFavAnimocon: () => ({ play }) };
+  TestBed.configureTestingModule({
+    providers: [{ provide: FavAnimoconFactory, useValue: factory }],
+  });
+  const fixture = TestBed.createComponent(Host);
+  for (const state of states) {
+    fixture.componentInstance.state = state;
+    fixture.changeDetectorRef.markForCheck();
+    fixture.detectChanges();
+  }
+  expect(play).toHaveBeenCalledTimes(bursts);
+  const button: HTMLElement = fixture.nativeElement.querySelector('button');
+  expect(button.classList.contains('fav-button--on')).toBe(isOn);
+});

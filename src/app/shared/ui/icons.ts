@@ -1,0 +1,39 @@
+import { addIcons } from 'ionicons';
+import {
+  businessOutline,
+  chatbubbleEllipsesOutline,
+  chevronBack,
+  closeCircle,
+  closeOutline,
+  happy,
+  happyOutline,
+  heart,
+  homeOutline,
+  menuOutline,
+  personOutline,
+  radioOutline,
+  schoolOutline,
+} from 'ionicons/icons';
+
+/** The mark of the favourites, "ルミナ！": a heart that lights up. */
+const lumina =
+  "data:image/svg+xml;utf8,<svg xmlns='http://www.w3.org/2000/svg' class='ionicon' viewBox='0 0 512 512'>" +
+  "<path fill-rule='evenodd' d='M256 452c-8 0-15-2-21-7C134 374 42 290 42 193 42 121 97 66 165 66c36 0 69 16 91 42 22-26 55-42 91-42 68 0 123 55 123 127 0 97-92 181-193 252-6 5-13 7-21 7Zm86-326c-6 50-20 64-70 70 50 6 64 20 70 70 6-50 20-64 70-70-50-6-64-20-70-70Z'/></svg>";
+
+/** The icons of the shared parts. Importing this file makes them known to `<ion-icon name="…">`. */
+addIcons({
+  'broadcast-tower': radioOutline,
+  city: businessOutline,
+  'chevron-back': chevronBack,
+  close: closeOutline,
+  'close-circle': closeCircle,
+  heart,
+  home: homeOutline,
+  lumina,
+  menu: menuOutline,
+  person: personOutline,
+  school: schoolOutline,
+  smile: happy,
+  'smile-outline': happyOutline,
+  talk: chatbubbleEllipsesOutline,
+});

@@ -1,0 +1,34 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { BaseComponent } from '@app/navigation/base.component';
+import { Navigator } from '@app/navigation/navigator.component';
+import { PAGE_LOADER } from '@app/navigation/pages';
+import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { IonApp, IonContent, IonHeader, IonItem, IonLabel, IonList } from '@ionic/angular';
+
+/** Leads on to pages of its own kind in every way, under all sorts of headers. */
+@Component({
+  selector: 'workbench-page',
+  imports: [IonContent, IonHeader, IonItem, IonLabel, IonList, PartHeaderComponent],
+  templateUrl: './pages.section.html',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+class WorkbenchPage extends BaseComponent {
+  protected readonly depth: number = this.params.data['depth'] ?? 1;
+  protected isFav = false;
+  protected readonly rooms = Array.from({ length: 300 }, (_, index) => `部屋 ${index + 1}`);
+
+  protected lead(how: 'push' | 'replace' | 'resetToPage', animation = 'slide'): void {
+    const depth = how === 'resetToPage' ? 1 : this.depth + (how === 'push' ? 1 : 0);
+    this[how]('MyPageComponent', { animation, data: { depth } });
+  }
+}
+
+/** A navigator whose pages all are the one above. */
+@Component({
+  selector: 'workbench-pages',
+  imports: [IonApp, Navigator],
+  providers: [{ provide: PAGE_LOADER, useValue: () => Promise.resolve(WorkbenchPage) }],
+  template: '<ion-app><app-navigator page="MyPageComponent" /></ion-app>',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class PagesSection {}
