@@ -11,13 +11,17 @@ type PageLoader = () => Promise<Type<unknown>>;
  */
 const pages = {
   // Modes
-  StudentComponent: '学生ひとり暮らし',
-  SocietyComponent: '社会人ひとり暮らし',
-  CoupleComponent: 'カップルふたり暮らし',
+  StudentComponent: () =>
+    import('@app/shell/modes/student.page').then((module) => module.StudentComponent),
+  SocietyComponent: () =>
+    import('@app/shell/modes/society.page').then((module) => module.SocietyComponent),
+  CoupleComponent: () =>
+    import('@app/shell/modes/couple.page').then((module) => module.CoupleComponent),
   SelectAppComponent: '探し方を選ぶ',
 
   // Home and school
-  MyPageComponent: 'マイページ',
+  MyPageComponent: () =>
+    import('@app/features/my-page/my-page.page').then((module) => module.MyPageComponent),
   SchoolSearchComponent: '学校名から探す',
   SchoolSelectComponent: '学校名から探す',
   SchoolLocationSettingComponent: '学校を設定',

@@ -1,4 +1,80 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  effect,
+  inject,
+  untracked,
+  viewChild,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { IonApp } from '@ionic/angular';
+import { Store } from '@ngrx/store';
+import { filter, map, take } from 'rxjs';
+import { AppType, type AppMode } from '@app/core/model/app-type';
+import type { NavigationDetail } from '@app/core/model/page';
+import { Navigator } from '@app/navigation/navigator.component';
+import type { PageName } from '@app/navigation/pages';
+import { LoadStorageUserInfo, UpdateAppNavi } from '@app/state/app/app.actions';
+import { AppSelectors } from '@app/state/app/app.selectors';
+import { CouplingRefreshService } from './root/coupling-refresh.service';
+import { DeviceStartService } from './root/device-start.service';
+import { EndScreenService } from './root/end-screen.service';
+import { ModeStartService } from './root/mode-start.service';
+import { PlanUploadService } from './root/plan-upload.service';
+import { TalkWatchService } from './root/talk-watch.service';
+import { ThemeService } from './root/theme.service';
+import { UpdateCheckService } from './update/update-check.service';
 
-@Component({ selector: 'app-root', template: '', changeDetection: ChangeDetectionStrategy.Eager })
-export class AppComponent {}
+const modeRoots: Readonly<Record<AppMode, PageName>> = {
+  [AppType.Student]: 'StudentComponent',
+  [AppType.Society]: 'SocietyComponent',
+  [AppType.Couple]: 'CoupleComponent',
+};
+
+/** The root: holds the navigator of the whole app, and starts what watches over it. */
+@Component({
+  selector: 'app-root',
+  imports: [IonApp, Navigator],
+  templateUrl: './app.component.html',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class AppComponent {
+  private readonly store = inject(Store);
+  private readonly endScreen = inject(EndScreenService);
+  private readonly modes = inject(ModeStartService);
+  protected readonly coupling = inject(CouplingRefreshService);
+  private readonly navigator = viewChild(Navigator);
+
+  /** The flags come last of what the start loads: only then the stored mode is known. */
+  protected readonly topPage = toSignal(
+    this.store.select(AppSelectors.getState).pipe(
+      filter(({ flag, loadedStorage }) => !!flag && loadedStorage),
+      take(1),
+      map(({ appType }): PageName => modeRoots[appType as AppMode] ?? 'MyPageComponent'),
+    ),
+  );
+
+  constructor() {
+    inject(PlanUploadService).start();
+    inject(UpdateCheckService).start();
+    inject(ThemeService).start();
+    inject(DeviceStartService).start();
+    inject(TalkWatchService).start();
+    this.coupling.start();
+    this.store.dispatch(LoadStorageUserInfo());
+    effect(() => {
+      const navigator = this.navigator();
+      if (navigator) untracked(() => this.registerNavigator(navigator));
+    });
+  }
+
+  /** Hears of every page change, also of those in nested navigators. */
+  protected onNavigated(event: Event): void {
+    this.endScreen.remember((event as CustomEvent<NavigationDetail>).detail.enterPage);
+  }
+
+  private registerNavigator(appNavi: Navigator): void {
+    this.store.dispatch(UpdateAppNavi({ payload: { appNavi } }));
+    this.modes.start(appNavi);
+  }
+}

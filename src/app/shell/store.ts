@@ -1,6 +1,7 @@
 import { makeEnvironmentProviders, type Type } from '@angular/core';
-import { provideEffects } from '@ngrx/effects';
+import { EFFECTS_ERROR_HANDLER, provideEffects, type EffectsErrorHandler } from '@ngrx/effects';
 import { provideStore, type ActionReducer } from '@ngrx/store';
+import { catchError } from 'rxjs';
 import { CoupleEkiRosenReducer } from '@app/features/area/eki-rosen/eki-rosen.reducer';
 import { CoupleEkiRosenMapReducer } from '@app/features/area/eki-rosen-map/eki-rosen-map.reducer';
 import { CoupleFreeWordReducer } from '@app/features/area/free-word/free-word.reducer';
@@ -25,10 +26,13 @@ import { RouteMapReducer } from '@app/features/property-detail/route-map/route-m
 import { CoupleBuildListReducer } from '@app/features/property-list/build-list/build-list.reducer';
 import { CoupleRoomListReducer } from '@app/features/property-list/room-list/room-list.reducer';
 import { AppActionTypes } from '@app/state/app/app.actions';
+import { AppEffects } from '@app/state/app/app.effects';
 import { AppReducer } from '@app/state/app/app.reducer';
+import { UserDataEffects } from '@app/state/app/user-data.effects';
 import { AppSearchEffects } from '@app/state/app-search/app-search.effects';
 import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
 import { CouplingReducer } from '@app/state/coupling/coupling.reducer';
+import { KivoraInfoEffects } from '@app/state/notices/notices.effects';
 import { InfoReducer } from '@app/state/notices/notices.reducer';
 
 /** Every slice of the app. All of them exist in every mode, whatever their keys say. */
@@ -63,7 +67,16 @@ export const reducers = {
 };
 
 /** The classes that answer the slices' actions with calls and further actions. */
-const effects: Type<unknown>[] = [AppSearchEffects];
+const effects: Type<unknown>[] = [AppEffects, UserDataEffects, AppSearchEffects, KivoraInfoEffects];
+
+/** An exception is reported, and the effect goes on with the next action, however many there were. */
+const keepListening: EffectsErrorHandler = (effect$, errorHandler) =>
+  effect$.pipe(
+    catchError((error, again) => {
+      errorHandler.handleError(error);
+      return again;
+    }),
+  );
 
 /** A mode always starts from the initial states: nothing of the last one shines through. */
 export const ResetStateMetaReducer =
@@ -78,5 +91,6 @@ export const provideAppStore = () =>
       // Plan records are edited in place, which frozen ones would answer with an exception.
       runtimeChecks: { strictStateImmutability: false, strictActionImmutability: false },
     }),
+    { provide: EFFECTS_ERROR_HANDLER, useValue: keepListening },
     provideEffects(effects),
   ]);

@@ -2,6 +2,8 @@ import { createFeatureSelector, createSelector } from '@ngrx/store';
 import type { AppSearchState } from './app-search.reducer';
 
 export const getAppSearch = createFeatureSelector<AppSearchState>('appSearch');
+const getField = <K extends keyof AppSearchState>(field: K) =>
+  createSelector(getAppSearch, (state) => state[field]);
 const getSearchArray = createSelector(getAppSearch, (state) => state.searchArray);
 const getSelectIndex = createSelector(getAppSearch, (state) => state.selectSearchIndex);
 
@@ -16,6 +18,8 @@ const getPlan = createSelector(
 );
 
 export const AppSearchSelectors = {
+  /** A single field, for those that have no selector of their own. */
+  getField,
   getSearchArray,
   getSelectIndex,
   getPlan,

@@ -1,5 +1,7 @@
 import { createAction, props } from '@ngrx/store';
+import type { PlaceCondition } from '@app/core/api/areas.service';
 import type { AppType } from '@app/core/model/app-type';
+import type { PlaceSearchResult } from '@app/core/model/areas';
 import type { EndScreenInfo, FlagRecord } from '@app/core/model/flag';
 import type { PageNavigator } from '@app/core/model/page';
 import type {
@@ -154,11 +156,11 @@ export const SocietyAction = createAction(
 
 export const GetPlace = createAction(
   AppActionTypes.GetPlace,
-  props<{ payload: { data: Record<string, string> } }>(),
+  props<{ payload: { data: PlaceCondition } }>(),
 );
 export const GetedPlace = createAction(
   AppActionTypes.GetedPlace,
-  props<{ payload: { data: unknown } }>(),
+  props<{ payload: { data: PlaceSearchResult } }>(),
 );
 export const GetPlacedFail = createAction(AppActionTypes.GetPlacedFail);
 

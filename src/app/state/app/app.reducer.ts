@@ -1,6 +1,7 @@
 import { createReducer, on } from '@ngrx/store';
 import { createDefaultUser } from '@app/core/constants/app-types';
 import { AppType, type AppMode } from '@app/core/model/app-type';
+import type { PlaceSearchResult } from '@app/core/model/areas';
 import type { FlagRecord } from '@app/core/model/flag';
 import type { PageNavigator } from '@app/core/model/page';
 import type {
@@ -34,7 +35,7 @@ export interface AppState {
   changeFlg: boolean;
   /** Whether all data of the user has been deleted. */
   resetActionFlg: boolean;
-  places: unknown;
+  places: PlaceSearchResult | null;
   inquieryBukkenId: InquiryListEntry[];
   bukkenIdsLoading: boolean;
   darkModeFlg: boolean;

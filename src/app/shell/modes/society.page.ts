@@ -1,0 +1,20 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { AppType } from '@app/core/model/app-type';
+import type { PageNavigator } from '@app/core/model/page';
+import { Navigator } from '@app/navigation/navigator.component';
+import { UpdateSocietyNavi } from '@app/state/app/app.actions';
+import { modeTemplate, ModeRootPage } from './mode-root-page';
+
+@Component({
+  selector: '[society]',
+  imports: [Navigator],
+  template: modeTemplate,
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class SocietyComponent extends ModeRootPage {
+  protected readonly appType = AppType.Society;
+  protected readonly firstSetting = 'PlanRentSettingComponent';
+
+  protected registration = (societyNavi: PageNavigator) =>
+    UpdateSocietyNavi({ payload: { societyNavi } });
+}

@@ -1,0 +1,30 @@
+import { inject, Injectable } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { filter, take } from 'rxjs';
+import type { PageElement } from '@app/core/model/page';
+import { UpdateEndScreen } from '@app/state/app/app.actions';
+import { AppSelectors } from '@app/state/app/app.selectors';
+
+/** Remembers the page that the user is on, so that he can continue there after a restart. */
+@Injectable({ providedIn: 'root' })
+export class EndScreenService {
+  private readonly store = inject(Store);
+
+  remember(page: PageElement | undefined): void {
+    const name = page?.__kvPageId;
+    if (!name) return;
+    this.store
+      .select(AppSelectors.getEndScreen)
+      .pipe(
+        filter((endScreen) => !!endScreen),
+        take(1),
+      )
+      .subscribe((endScreen) =>
+        this.store.dispatch(
+          UpdateEndScreen({
+            payload: { endScreen: { ...endScreen, name, tab: page.data['tab'] } },
+          }),
+        ),
+      );
+  }
+}

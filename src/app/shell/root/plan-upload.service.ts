@@ -1,0 +1,87 @@
+import { inject, Injectable } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { combineLatest, filter, Subject, switchMap, take } from 'rxjs';
+import type { PlanArea, TraceRange } from '@app/core/model/plan-upload';
+import type { PlanFreeWord, SearchPlan } from '@app/core/model/search-plan';
+import type { UserRecord } from '@app/core/model/user';
+import { UpdateUserInfo } from '@app/state/app/app.actions';
+import { AppSelectors } from '@app/state/app/app.selectors';
+import { SetPlanData, UpdateLocalStrageSearch } from '@app/state/app-search/app-search.actions';
+import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
+import { AppDatabase } from '@app/state/storage/app-database';
+
+/** Saves the plans whenever they change, and keeps the server's copy of the selected one. */
+@Injectable({ providedIn: 'root' })
+export class PlanUploadService {
+  private readonly store = inject(Store);
+  private readonly database = inject(AppDatabase);
+  private readonly uploads = new Subject<{ plan: SearchPlan; user: UserRecord }>();
+
+  private readonly plan = this.store.selectSignal(AppSearchSelectors.getPlan);
+  private readonly selectedIndex = this.store.selectSignal(AppSearchSelectors.getSelectIndex);
+  private readonly user = this.store.selectSignal(AppSelectors.getUser);
+
+  start(): void {
+    this.uploads
+      // A drawn area takes a moment to read: by then another plan may be the selected one.
+      .pipe(switchMap(async ({ plan, user }) => ({ user, plan: await this.createArea(plan) })))
+      .subscribe(({ user, plan }) => {
+        if (plan) this.store.dispatch(SetPlanData({ payload: { user, plan } }));
+      });
+    this.initPlanUpdate();
+    this.setUpdate();
+  }
+
+  /** Once at the start the server gets the plan as it is: it may have missed the last change. */
+  private initPlanUpdate(): void {
+    combineLatest([
+      this.store.select(AppSearchSelectors.getField('firstFlgLoading')),
+      this.store.select(AppSelectors.getField('loadedStorage')),
+    ])
+      .pipe(
+        filter(([loading, loaded]) => !loading && loaded),
+        take(1),
+      )
+      .subscribe(() => {
+        const plan = this.plan();
+        const { planEkiRosen, planFreeWord, planRepeatPlace, planShiku } = plan;
+        if (planEkiRosen || planFreeWord || planRepeatPlace || planShiku) {
+          this.uploads.next({ plan, user: this.user() });
+          this.store.dispatch(UpdateLocalStrageSearch());
+        }
+      });
+  }
+
+  private setUpdate(): void {
+    this.store
+      .select(AppSearchSelectors.getPlanUpdateFlg)
+      .pipe(filter(Boolean))
+      .subscribe(() => {
+        const [plan, user, PLAN_SELECT_INDEX] = [this.plan(), this.user(), this.selectedIndex()];
+        this.store.dispatch(UpdateLocalStrageSearch());
+        this.store.dispatch(UpdateUserInfo({ payload: { user: { ...user, PLAN_SELECT_INDEX } } }));
+        this.uploads.next({ plan, user });
+      });
+  }
+
+  /** The area of a plan as the server takes it; nothing when there is none, or it can't be read. */
+  private async createArea(plan: SearchPlan): Promise<PlanArea | null> {
+    const { schoolInfo, planEkiRosen, planFreeWord, planRepeatPlace, planShiku } = plan;
+    if (schoolInfo) return { schoolInfo, planEkiRosen, planRepeatPlace };
+    if (planEkiRosen) return { planEkiRosen };
+    if (planFreeWord) return this.createDrawnArea(planFreeWord);
+    if (planRepeatPlace) return { planRepeatPlace };
+    return planShiku && { planShiku };
+  }
+
+  private async createDrawnArea(data: PlanFreeWord): Promise<PlanArea | null> {
+    const { TRACE_ID } = data.selectPlace;
+    if (!TRACE_ID) return { planFreeWord: { data, traceRange: null } };
+    const drawn = await this.database.getMapTrace(TRACE_ID).catch(() => undefined);
+    if (!drawn) return null;
+    const locationList = [...drawn.latLng1, ...drawn.latLng2].map(
+      ({ lat, lng }): TraceRange['locationList'][number] => ({ lat: `${lat}`, lng: `${lng}` }),
+    );
+    return { planFreeWord: { data, traceRange: [{ locationList }] } };
+  }
+}

@@ -1,0 +1,27 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular';
+import { DialogComponent } from '@app/shared/ui/dialog/dialog.component';
+import { ModalConfig } from '@app/shared/ui/dialog/modal-config';
+import { ModalRef } from '@app/shared/ui/dialog/modal-ref';
+
+/** Asks for the newest version of the app. A forced update keeps the dialog on the screen. */
+@Component({
+  selector: 'modal-update',
+  imports: [DialogComponent, IonButton],
+  templateUrl: './update.modal.html',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class ModalUpdateComponent {
+  protected readonly isForced: boolean = inject(ModalConfig).data.isForced;
+  private readonly ref = inject(ModalRef);
+
+  protected update(dialog: DialogComponent): void {
+    if (!this.isForced) void dialog.hide();
+    this.ref.confirm();
+  }
+
+  protected cancel(dialog: DialogComponent): void {
+    void dialog.hide();
+    this.ref.cancel();
+  }
+}

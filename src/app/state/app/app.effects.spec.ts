@@ -1,0 +1,168 @@
+import { provideHttpClient } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore, Store } from '@ngrx/store';
+import { NEVER, of, Subject, throwError, type Observable } from 'rxjs';
+import { SetUserNotificationService } from '@app/core/api/notices.service';
+import { createDefaultUser } from '@app/core/constants/app-types';
+import { AppType } from '@app/core/model/app-type';
+import type { InquiryListEntry, UserRecord } from '@app/core/model/user';
+import { LocalStorageService } from '../storage/local-storage.service';
+import { PushService } from '../tracking/push.service';
+import * as AppActions from './app.actions';
+import { AppEffects } from './app.effects';
+import { AppReducer } from './app.reducer';
+import { AppSelectors } from './app.selectors';
+import { AppPushVersionService } from './app-push-version.service';
+import { FlagService } from './flag.service';
+import { SetPlanDataService, type PlanDataAnswer } from './set-plan-data.service';
+import { UserDataEffects } from './user-data.effects';
+
+describe('effects of the app', () => {
+  let store: Store;
+  let storage: LocalStorageService;
+  const deletePlanData = vi.fn<() => Observable<PlanDataAnswer>>();
+  const setUserNotificationService = vi.fn<() => Observable<unknown>>();
+  const setInquiryExperienceDetail = vi.fn();
+  const state = () => store.selectSignal(AppSelectors.getState)();
+
+  beforeEach(() => {
+    localStorage.clear();
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(),
+        provideStore(
+          { app: AppReducer },
+          // As in the app: records are edited in place.
+          { runtimeChecks: { strictStateImmutability: false, strictActionImmutability: false } },
+        ),
+        provideEffects(AppEffects, UserDataEffects),
+        { provide: AppPushVersionService, useValue: { checkUpdate: () => NEVER } },
+        { provide: SetPlanDataService, useValue: { deletePlanData } },
+        { provide: SetUserNotificationService, useValue: { setUserNotificationService } },
+        { provide: PushService, useValue: { setInquiryExperienceDetail } },
+      ],
+    });
+    store = TestBed.inject(Store);
+    storage = TestBed.inject(LocalStorageService);
+  });
+
+  const knownUser = (changes: Partial<UserRecord> = {}): UserRecord => ({
+    ...createDefaultUser(),
+    UUID: 'user',
+    ...changes,
+  });
+  const start = () => store.dispatch(AppActions.LoadStorageUserInfo());
+
+  it('makes and stores everything that a new user needs', () => {
+    start();
+    expect(state().user.UUID).toMatch(/^[\da-f-]{36}$/);
+    expect(state().appType).toBe(AppType.None);
+    expect(storage.getUser()).toEqual(state().user);
+    expect(storage.getCampaignInfo()).toEqual([]);
+    expect(state().flag).toEqual(TestBed.inject(FlagService).createFlg());
+  });
+
+  it('keeps the flags of a returning user and fills what they lack', () => {
+    const flag = TestBed.inject(FlagService).createFlg();
+    flag.common.bukkenListType = 'map';
+    flag.student.endScreen.inquiryngBukkenNumbers = ['1'];
+    delete flag.couple.mapTraceDialogFlg;
+    storage.saveFlg(flag);
+    storage.setUser(knownUser({ APP_TYPE: AppType.Society }));
+    start();
+    expect(state().appType).toBe(AppType.Society);
+    expect(state().flag?.common.bukkenListType).toBe('map');
+    expect(state().flag?.student.endScreen.inquiryngBukkenNumbers).toEqual(['1']);
+    expect(storage.getFlag()?.couple.mapTraceDialogFlg).toBe(false);
+  });
+
+  it('takes a user from the time before the flags for a student', () => {
+    storage.setUser(knownUser({ APP_TYPE: AppType.Couple }));
+    start();
+    expect(state().appType).toBe(AppType.Couple);
+    expect(storage.getUser().APP_TYPE).toBe(AppType.Student);
+    expect(storage.getFlag()?.student.endScreen.name).toBe('PlanningSelectComponent');
+  });
+
+  it.each([
+    [
+      { appType: AppType.Couple, initFlg: false },
+      { coupleActionFlg: true, changeFlg: true },
+    ],
+    [
+      { appType: AppType.Student, initFlg: false, changeFlg: false },
+      { studentActionFlg: true, changeFlg: false },
+    ],
+    [{ appType: AppType.None, initFlg: false }, { changeFlg: false }],
+    [{ appType: AppType.Society, initFlg: true }, { societyActionFlg: false }],
+  ])('asks for the start of a mode: %o', (payload, expected) => {
+    start();
+    store.dispatch(AppActions.UpdateUserAppType({ payload }));
+    expect(state()).toMatchObject(expected);
+    expect(storage.getUser().APP_TYPE).toBe(payload.appType);
+    expect(storage.getFlag()?.society.endScreen.name).toBe(
+      payload.initFlg ? 'SelectAppComponent' : '',
+    );
+  });
+
+  it('stores the end screen of the mode', () => {
+    start();
+    store.dispatch(
+      AppActions.UpdateUserAppType({ payload: { appType: AppType.Couple, initFlg: true } }),
+    );
+    const endScreen = { ...state().flag!.couple.endScreen, name: 'MyPageComponent' };
+    store.dispatch(AppActions.UpdateEndScreen({ payload: { endScreen } }));
+    expect(storage.getFlag()?.couple.endScreen.name).toBe('MyPageComponent');
+  });
+
+  const inquiry = (tatemonoId: string, bukkenId: string, appType: InquiryListEntry['appType']) =>
+    ({ tatemonoId, bukkenId, appType }) as InquiryListEntry;
+
+  it('lists each inquired property once, the newest inquiry first', () => {
+    store.dispatch(AppActions.GetBukkenToiIds());
+    expect(state()).toMatchObject({ inquieryBukkenId: [], bukkenIdsLoading: false });
+
+    storage.setInquiryList([inquiry('C', '2', 'student'), inquiry('D', '3', 'couple')]);
+    const allBukkenIds = [inquiry('A', '1', ''), inquiry('B', '2', 'couple')];
+    store.dispatch(AppActions.UpdateBukkenToiIds({ payload: { allBukkenIds } }));
+    const ids = storage.getInquiryList()?.map(({ tatemonoId }) => tatemonoId);
+    expect(ids).toEqual(['A', 'B', 'D']);
+    expect(state().inquieryBukkenId).toEqual(storage.getInquiryList());
+    expect(setInquiryExperienceDetail).toHaveBeenCalledWith(['couple']);
+  });
+
+  it('changes the notification switches only once the server has taken them', () => {
+    storage.setUser(knownUser());
+    start();
+    const { localNotifications } = state().user.Settings;
+    const notification = { ...localNotifications, favDrop: false };
+    const change = () =>
+      store.dispatch(AppActions.UpdateLocalNotifications({ payload: { notification } }));
+
+    setUserNotificationService.mockReturnValueOnce(throwError(() => ({ code: '0', msg: '' })));
+    change();
+    expect(state().user.Settings.localNotifications).toEqual(localNotifications);
+
+    const reply = new Subject<unknown>();
+    setUserNotificationService.mockReturnValueOnce(reply);
+    change();
+    expect(state().loadUpdateNotificationsApi).toBe(true);
+    reply.next({ ret: 1 });
+    expect(state().loadUpdateNotificationsApi).toBe(false);
+    expect(storage.getUser().Settings.localNotifications).toEqual(notification);
+  });
+
+  it('forgets the user only when the server has forgotten him', async () => {
+    storage.setUser(knownUser());
+    start();
+    deletePlanData.mockReturnValueOnce(throwError(() => ({ code: '', msg: '' })));
+    store.dispatch(AppActions.ResetAppAction());
+    expect(storage.getUser().UUID).toBe('user');
+
+    deletePlanData.mockReturnValueOnce(of({ RETURN: '1' }));
+    store.dispatch(AppActions.ResetAppAction());
+    await vi.waitFor(() => expect(state().resetActionFlg).toBe(true));
+    expect(localStorage.length).toBe(0);
+  });
+});

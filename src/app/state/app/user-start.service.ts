@@ -1,0 +1,50 @@
+import { inject, Injectable } from '@angular/core';
+import { StudentPageIdConstants } from '@app/core/constants/page-ids';
+import { AppType } from '@app/core/model/app-type';
+import type { FlagRecord } from '@app/core/model/flag';
+import type { CampaignInfoEntry, InquiryListEntry, UserRecord } from '@app/core/model/user';
+import { InitService } from '../storage/init.service';
+import { LocalStorageService } from '../storage/local-storage.service';
+import { createCampaignInfo } from './campaign-info';
+import { FlagService } from './flag.service';
+
+export interface StartedUser {
+  user: UserRecord;
+  flag: FlagRecord;
+  appType: AppType;
+  inquiryList: InquiryListEntry[] | null;
+  campaignInfo: CampaignInfoEntry[];
+}
+
+/** Brings the records of a user up to date, or makes those of a new one, and stores them. */
+@Injectable({ providedIn: 'root' })
+export class UserStartService {
+  private readonly storage = inject(LocalStorageService);
+  private readonly init = inject(InitService);
+  private readonly flags = inject(FlagService);
+
+  start(stored: UserRecord): StartedUser {
+    const isNew = !stored.UUID;
+    const storedFlag = this.storage.getFlag();
+    const flag = isNew || !storedFlag ? this.flags.createFlg() : this.flags.completeFlg(storedFlag);
+    const campaignInfo = createCampaignInfo(this.storage.getCampaignInfo(), isNew);
+    let user = isNew ? this.init.createUser() : stored;
+    if (!isNew && !storedFlag) {
+      // A user from the time before the flags was a student who had begun with a plan.
+      flag.student.endScreen.name = StudentPageIdConstants.planningSelect;
+      user = { ...stored, APP_TYPE: AppType.Student };
+    }
+
+    this.storage.setUser(user);
+    this.flags.saveFlg(flag);
+    this.storage.saveCampaignInfo(campaignInfo);
+    return {
+      user,
+      flag,
+      // The mode that he was in, whatever his record says from now on.
+      appType: this.init.getAppType(stored),
+      inquiryList: this.storage.getInquiryList(),
+      campaignInfo,
+    };
+  }
+}

@@ -1,0 +1,76 @@
+import { inject, Injectable } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { EMPTY, map, mergeMap, switchMap, take } from 'rxjs';
+import { GetAppInfoService, SetAlreadyReadInfoService } from '@app/core/api/notices.service';
+import { UpdatedInitAppType } from '../app/app.actions';
+import { injectGuarded } from '../effects';
+import * as InfoActions from './notices.actions';
+import { KivoraInfoSelectors } from './notices.selectors';
+
+/** Fetches the operator's notices, and tells the server which of them were read. */
+@Injectable()
+export class KivoraInfoEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly store = inject(Store);
+  private readonly guarded = injectGuarded();
+  private readonly appInfo = inject(GetAppInfoService);
+  private readonly readMarks = inject(SetAlreadyReadInfoService);
+
+  /** Comes at every start and mode change, so the notices are always those of the user in use. */
+  readonly updatedInitAppType$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(UpdatedInitAppType),
+      map(({ payload }) => InfoActions.GetAppInfos({ payload: { uuid: payload.user.UUID } })),
+    ),
+  );
+
+  readonly getAppInfos$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(InfoActions.GetAppInfos),
+      // Only the latest answer counts: an older one may belong to another user.
+      switchMap(
+        this.guarded(
+          ({ payload }) =>
+            this.appInfo.getAppInfo({ UID: payload.uuid }).pipe(
+              map(({ infoPrivate, infoPublic, unreadCount }) =>
+                InfoActions.GetAppInfosSucceed({
+                  payload: {
+                    infoPrivateList: infoPrivate,
+                    infoPublicList: infoPublic,
+                    appInfoCnt: unreadCount,
+                  },
+                }),
+              ),
+            ),
+          () => InfoActions.GetAppInfosError(),
+        ),
+      ),
+    ),
+  );
+
+  readonly setKivoraInfoRead$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(InfoActions.SetKivoraInfoRead),
+      mergeMap(
+        this.guarded(
+          ({ payload: { uuid, infoId } }) =>
+            this.store.select(KivoraInfoSelectors.getInfo({ infoId })).pipe(
+              take(1),
+              map((notices) => notices.filter(({ infoRead }) => !infoRead)),
+              mergeMap((unread) =>
+                unread.length
+                  ? this.readMarks.setAlreadyReadInfo({
+                      UID: uuid,
+                      INFO_ID: unread.map((notice) => notice.infoId).join(),
+                    })
+                  : EMPTY,
+              ),
+              map((response) => InfoActions.SetKivoraInfoReadSucceed({ payload: { response } })),
+            ),
+          () => InfoActions.SetKivoraInfoReadError(),
+        ),
+      ),
+    ),
+  );
+}
