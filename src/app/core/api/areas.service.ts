@@ -78,8 +78,8 @@ export class StationListService {
         ...parameters,
       },
       {
-        successSelector: ({ DATA }: { DATA: { MAIN: { KEN: StationListReply[] }[] } }) =>
-          DATA.MAIN[0].KEN,
+        successSelector: ({ DATA }: { DATA: { MAIN: { KEN?: StationListReply[] }[] } }) =>
+          DATA.MAIN[0].KEN ?? [],
       },
     );
   }

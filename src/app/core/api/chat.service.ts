@@ -1,10 +1,11 @@
 import { inject, Injectable } from '@angular/core';
+import { SocketAction } from '@app/core/constants/talk';
 import { ENVIRONMENT } from '@app/core/environment';
 import type { AppMode } from '@app/core/model/app-type';
 import type { TalkWsFrame, TalkWsRequest, TalkWsUpdateRequest } from '@app/core/model/talk';
 import { Subject, type Observable } from 'rxjs';
 import { GetCsrfTokenService } from './pairing.service';
-import { SocketAction, TalkLine } from './talk-line';
+import { TalkLine } from './talk-line';
 
 /** A frame from the talk server, with the mode whose partners it is for. */
 export interface ChatFrame {

@@ -5,7 +5,7 @@ import type { CouplingInfo } from '@app/core/model/coupling';
 import { switchMap, type Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
 import type { Parameters } from './parameters';
-import { acceptedMain, failure, type DataReply, type UpperDataReply } from './selectors';
+import { acceptedMain, dataMain, failure, type DataReply, type UpperDataReply } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
 
 const VERSION = facadeConstant.talkVersion;
@@ -83,7 +83,7 @@ export class GetCoupleIdService {
   getCoupleId(UUID: string, type: AppType): Observable<string> {
     return this.api.getJSONContent(
       { SERVICE: ApiServiceId.GetCoupleIdService, UUID },
-      { successSelector: (reply: DataReply<{ couple_id: string }>) => reply.data.main.couple_id },
+      { successSelector: (reply: DataReply<{ couple_id: string }>) => dataMain(reply).couple_id },
       type,
     );
   }

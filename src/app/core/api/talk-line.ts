@@ -1,17 +1,12 @@
 import { facadeConstant } from '@app/core/constants/facade-constant';
+import { SocketAction } from '@app/core/constants/talk';
 import type { Environment } from '@app/core/environment';
 import type { AppType } from '@app/core/model/app-type';
 import { firstValueFrom, Observable, retry, type Subscription } from 'rxjs';
 import type { GetCsrfTokenService } from './pairing.service';
 
-export const SocketAction = {
-  SEND_MESSAGE: 'SEND_MESSAGE',
-  CREATE_ROOM: 'CREATE_ROOM',
-  UPDATE_MESSAGE: 'UPDATE_MESSAGE',
-} as const;
-
 export interface OutgoingFrame {
-  action: keyof typeof SocketAction;
+  action: SocketAction;
   data: { propertyNo: string; [field: string]: unknown };
 }
 

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { EMPTY, type Observable } from 'rxjs';
 import { ApiServiceId } from '@app/core/api/api-service-id';
 import { whenSet, type Parameters } from '@app/core/api/parameters';
-import type { UpperDataReply } from '@app/core/api/selectors';
+import { upperMain } from '@app/core/api/selectors';
 import { StudentApiFacadeService } from '@app/core/api/student-api-facade.service';
 import type { PlanArea, PlanData } from '@app/core/model/plan-upload';
 import type {
@@ -42,7 +42,7 @@ export class SetPlanDataService {
   private call(parameters: Parameters): Observable<PlanDataAnswer> {
     return this.api.postJSONContent(
       { SERVICE: ApiServiceId.SetPlanDataService, ...parameters },
-      { successSelector: ({ DATA }: UpperDataReply<PlanDataAnswer>) => DATA.MAIN },
+      { successSelector: upperMain<PlanDataAnswer> },
     );
   }
 }

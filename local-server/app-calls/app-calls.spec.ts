@@ -1,0 +1,79 @@
+// @vitest-environment jsdom
+import '@angular/compiler';
+import { HttpErrorResponse } from '@angular/common/http';
+import { createApplication } from '@angular/platform-browser';
+import { firstValueFrom, type Observable } from 'rxjs';
+import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { ApiServiceId } from '../../src/app/core/api/api-service-id';
+import { ErrorAlert } from '../../src/app/core/api/global-error-handler';
+import * as pairing from '../../src/app/core/api/pairing.service';
+import { provideApi } from '../../src/app/core/api/provide-api';
+import { ENVIRONMENT } from '../../src/app/core/environment';
+import { AppType } from '../../src/app/core/model/app-type';
+import { environment } from '../../src/environments/environment.test';
+import { openLink } from '../partner-device';
+import { startTestServer } from '../testing';
+import { calls, type Get } from './calls';
+import { me } from './samples';
+
+let server: Awaited<ReturnType<typeof startTestServer>>;
+let get: Get;
+let coupleId: string;
+
+beforeAll(async () => {
+  server = await startTestServer();
+  const here = { ...environment, marvoApiHost: server.address, marvoHost: server.address };
+  const { injector } = await createApplication({
+    providers: [
+      provideApi(),
+      { provide: ENVIRONMENT, useValue: here },
+      { provide: ErrorAlert, useValue: { open: () => undefined } },
+    ],
+  });
+  get = (type) => injector.get(type);
+  vi.stubGlobal('appType', AppType.Couple);
+  vi.spyOn(console, 'error').mockReturnValue();
+});
+afterAll(() => server.stop());
+
+const pair = async () => {
+  const invitation = { TEMPORARY_COUPLE_ID: openLink };
+  const type = AppType.Couple;
+  const open = get(pairing.GetCouplingInfoService).getCouplingInfo(invitation, type);
+  const { COUPLE_ID } = await firstValueFrom(open);
+  const answer = { TO_UUID: me, TO_NICK_NAME: '太郎', COUPLE_ID, ...invitation, CHK_MODE: 2 };
+  await firstValueFrom(get(pairing.SetCouplingInfoService).setCouplingInfo(answer, type));
+  return COUPLE_ID;
+};
+
+beforeEach(async () => {
+  await server.control({ reset: true });
+  coupleId = await pair();
+});
+
+const outcome = (call: Observable<unknown>) =>
+  firstValueFrom(call).catch((error: unknown) => ({ failed: error }));
+
+describe.each(calls)('$service', ({ service, ask, read, expected, refused, offline }) => {
+  it('yields what was asked for', async () => {
+    const reply = await firstValueFrom(ask(get, coupleId));
+    expect(read(reply as never)).toEqual(expected);
+  });
+
+  it('tells an error reply', async () => {
+    await server.control({ service, fail: 'error' });
+    const failure = { failed: expect.objectContaining({ code: 'E001' }) };
+    expect(await outcome(ask(get, coupleId))).toEqual(refused === undefined ? failure : refused);
+  });
+
+  it('tells a lost connection', async () => {
+    await server.control({ service, fail: 'http500' });
+    const failure = { failed: expect.any(HttpErrorResponse) };
+    expect(await outcome(ask(get, coupleId))).toEqual(offline === undefined ? failure : offline);
+  });
+});
+
+it('every service is asked', () => {
+  const asked = new Set(calls.map(({ service }) => service));
+  expect(Object.values(ApiServiceId).filter((id) => !asked.has(id))).toEqual([]);
+});
