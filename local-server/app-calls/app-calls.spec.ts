@@ -4,17 +4,28 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { createApplication } from '@angular/platform-browser';
 import { firstValueFrom, type Observable } from 'rxjs';
 import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { WebSocket } from 'ws';
 import { ApiServiceId } from '../../src/app/core/api/api-service-id';
+import { ChatService } from '../../src/app/core/api/chat.service';
 import { ErrorAlert } from '../../src/app/core/api/global-error-handler';
 import * as pairing from '../../src/app/core/api/pairing.service';
 import { provideApi } from '../../src/app/core/api/provide-api';
+import * as schools from '../../src/app/core/api/schools.service';
 import { ENVIRONMENT } from '../../src/app/core/environment';
 import { AppType } from '../../src/app/core/model/app-type';
 import { environment } from '../../src/environments/environment.test';
 import { openLink } from '../partner-device';
 import { startTestServer } from '../testing';
 import { calls, type Get } from './calls';
-import { me } from './samples';
+import { me, room } from './samples';
+
+/** Node's own socket doesn't get on with the browser's stand-in, and this one throws what nobody heeds. */
+class BrowserSocket extends WebSocket {
+  constructor(...address: ConstructorParameters<typeof WebSocket>) {
+    super(...address);
+    this.on('error', () => undefined);
+  }
+}
 
 let server: Awaited<ReturnType<typeof startTestServer>>;
 let get: Get;
@@ -22,7 +33,15 @@ let coupleId: string;
 
 beforeAll(async () => {
   server = await startTestServer();
-  const here = { ...environment, marvoApiHost: server.address, marvoHost: server.address };
+  const here = {
+    ...environment,
+    marvoApiHost: server.address,
+    marvoHost: server.address,
+    chat: {
+      endpoint: `${server.address.replace('http', 'ws')}/api`,
+      retry: { max: 5, delay: 100 },
+    },
+  };
   const { injector } = await createApplication({
     providers: [
       provideApi(),
@@ -32,6 +51,7 @@ beforeAll(async () => {
   });
   get = (type) => injector.get(type);
   vi.stubGlobal('appType', AppType.Couple);
+  vi.stubGlobal('WebSocket', BrowserSocket);
   vi.spyOn(console, 'error').mockReturnValue();
 });
 afterAll(() => server.stop());
@@ -71,6 +91,36 @@ describe.each(calls)('$service', ({ service, ask, read, expected, refused, offli
     const failure = { failed: expect.any(HttpErrorResponse) };
     expect(await outcome(ask(get, coupleId))).toEqual(offline === undefined ? failure : offline);
   });
+});
+
+it('reads the school pages, which have no service', async () => {
+  const { schoolList } = await firstValueFrom(
+    get(schools.GetSchoolInfoListService).getSchoolInfoList(),
+  );
+  const { code, campusList } = schoolList[0];
+  const school = get(schools.GetSchoolInfoService);
+  const campus = get(schools.GetCampusInfoService).getCampusInfo(code, campusList[0].code);
+  expect(await firstValueFrom(school.getSchoolInfo(code))).toMatchObject({
+    schoolName: '見本大学',
+  });
+  expect(await firstValueFrom(campus)).toMatchObject({ campusName: '青葉キャンパス' });
+  expect(await outcome(school.getSchoolInfo('/../'))).toMatchObject({ failed: { status: 404 } });
+});
+
+it('brings what was written while the server was away, once it is back', async () => {
+  const chat = get(ChatService);
+  const received: unknown[] = [];
+  chat.getObservable().subscribe(({ message }) => received.push(message.data?.message));
+  chat.openRoom(AppType.Couple, coupleId, me);
+  const write = (message: string) =>
+    chat.sendMessage(AppType.Couple, { propertyNo: room, uid: me, type: '01', message });
+  write('一');
+  await vi.waitFor(() => expect(received).toEqual(['一']));
+  await server.control({ away: 300 });
+  write('二');
+  write('三');
+  await vi.waitFor(() => expect(received).toEqual(['一', '二', '三']), 5000);
+  chat.reset();
 });
 
 it('every service is asked', () => {

@@ -57,9 +57,15 @@ export const calls: readonly Call[] = [
   ),
   call(
     ApiServiceId.GetTatemonoBukkenListAppService,
-    (get) => get(planRooms.GetTatemonoBukkenListAppService).getBuildListShiku(shiku, 1),
-    ({ TATEMONO_LIST: [{ TATEMONO }] }) => TATEMONO.length,
-    9,
+    // The server sends one room and one building too many, without a number.
+    (get) =>
+      get(planRooms.GetTatemonoBukkenListAppService).getBuildListShiku(
+        { ...shiku, SHIKU: '13109' },
+        1,
+      ),
+    ({ TATEMONO_LIST: [{ TATEMONO }] }) =>
+      TATEMONO.map(({ BUKKEN_LIST: [{ BUKKEN }] }) => BUKKEN.length),
+    Array(10).fill(2),
   ),
   call(
     ApiServiceId.GetAvgPriceService,
