@@ -1,36 +1,13 @@
-import { createReducer } from '@ngrx/store';
+import { createReducer, on } from '@ngrx/store';
 import type { SearchPlan } from '@app/core/model/search-plan';
-
-/** The questionnaire's answers: the number of a choice, or one mark for each choice. */
-export interface PlanningCheck {
-  lifeStyle: boolean[];
-  buget: number | null;
-  pet: number | null;
-  imaSize: number | null;
-  useSales: number | null;
-  wash: number | null;
-  security: number | null;
-  chikunen: number | null;
-  bike: boolean[];
-  madori: boolean[];
-  other: boolean[];
-  cookType: number | null;
-  securityType: number | null;
-  roomSizeType: number | null;
-  soundproofType: number | null;
-  unitBusType: number | null;
-  roomWashingType: boolean;
-  spaceType: boolean;
-  deliveryBoxType: boolean;
-  washRoomType: boolean;
-  convenienceStoreType: boolean;
-  internetType: boolean;
-}
+import * as PlanCheck from './plan-check.actions';
+import { PlanCheckJokenService } from './plan-check-joken.service';
+import type { BoxField, ChecksField, ChoiceField, PlanningCheck } from './planning-check';
 
 /** The preference questionnaire. */
 export interface PlanCheckState {
   planningCheck: PlanningCheck;
-  /** The plan whose conditions the answers become. */
+  /** The plan whose conditions the answers become: the record that the plans' slice holds too. */
   appSearch: SearchPlan | null;
 }
 
@@ -62,4 +39,66 @@ export const PlanCheckInitialState: PlanCheckState = {
   appSearch: null,
 };
 
-export const PlanCheckReducer = createReducer(PlanCheckInitialState);
+const joken = new PlanCheckJokenService();
+
+const setAnswer = <Field extends keyof PlanningCheck>(
+  state: PlanCheckState,
+  field: Field,
+  answer: PlanningCheck[Field],
+): PlanCheckState => ({ ...state, planningCheck: { ...state.planningCheck, [field]: answer } });
+
+/** Keeps the given answer: the number of a choice, or whether a box is ticked. */
+const keep =
+  <Field extends ChoiceField | BoxField>(field: Field) =>
+  (state: PlanCheckState, { payload }: { payload: { type: NonNullable<PlanningCheck[Field]> } }) =>
+    setAnswer(state, field, payload.type);
+
+/** Turns one of a question's marks over. */
+const turnOver =
+  (field: ChecksField) =>
+  (state: PlanCheckState, { payload }: { payload: { type: number } }) =>
+    setAnswer(
+      state,
+      field,
+      state.planningCheck[field].map((mark, index) => mark !== (index === payload.type)),
+    );
+
+export const PlanCheckReducer = createReducer(
+  PlanCheckInitialState,
+  on(PlanCheck.InitAction, () => PlanCheckInitialState),
+  on(PlanCheck.SetAppSearch, (state, { payload }) => ({ ...state, appSearch: payload.type })),
+
+  on(PlanCheck.UpdateLifeStyle, turnOver('lifeStyle')),
+  on(PlanCheck.UpdateBuget, keep('buget')),
+  on(PlanCheck.UpdatePet, keep('pet')),
+  on(PlanCheck.UpdateImaSize, keep('imaSize')),
+  on(PlanCheck.UpdateUseSales, keep('useSales')),
+  on(PlanCheck.UpdateWash, keep('wash')),
+  on(PlanCheck.UpdateSequrity, keep('security')),
+  on(PlanCheck.UpdateChikunen, keep('chikunen')),
+  on(PlanCheck.UpdateBike, turnOver('bike')),
+  on(PlanCheck.UpdateMadori, turnOver('madori')),
+  on(PlanCheck.UpdateOther, turnOver('other')),
+
+  on(PlanCheck.UpdateCookType, keep('cookType')),
+  on(PlanCheck.UpdateSecurityType, keep('securityType')),
+  on(PlanCheck.UpdateRoomSizeType, keep('roomSizeType')),
+  on(PlanCheck.UpdateSoundproofType, keep('soundproofType')),
+  on(PlanCheck.UpdateUnitBusType, keep('unitBusType')),
+  on(PlanCheck.UpdateRoomWashingType, keep('roomWashingType')),
+  on(PlanCheck.UpdateSpaceType, keep('spaceType')),
+  on(PlanCheck.UpdateWashRoomType, keep('washRoomType')),
+  on(PlanCheck.UpdateConvenienceStoreType, keep('convenienceStoreType')),
+  on(PlanCheck.UpdateInternetType, keep('internetType')),
+  on(PlanCheck.UpdateDeliveryBoxType, keep('deliveryBoxType')),
+
+  // Both edit the plan in place. The conditions page, which opens next, shows and commits them.
+  on(PlanCheck.UpdateSocietyJoken, (state) => {
+    joken.updateSocistyJoken(state);
+    return { ...state };
+  }),
+  on(PlanCheck.UpdateStudentJoken, (state) => {
+    joken.updateStudentJoken(state);
+    return { ...state };
+  }),
+);
