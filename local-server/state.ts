@@ -1,7 +1,7 @@
 import type { InfoClass } from '../src/app/core/constants/notices';
 import type { TalkMessageType } from '../src/app/core/constants/talk';
 import type { AppMode } from '../src/app/core/model/app-type';
-import type { CouplingStatus } from '../src/app/core/model/coupling';
+import type { CouplingInfo } from '../src/app/core/model/coupling';
 import { endedListings } from './world/special-rooms';
 
 /** Everything that requests change. `reset` of the test switches replaces it by a new one. */
@@ -32,16 +32,7 @@ export interface Pairing {
   deadLinks: string[];
 }
 
-export interface PairingRecord {
-  COUPLING_STATUS: CouplingStatus;
-  COUPLE_ID: string;
-  TEMPORARY_COUPLE_ID: string;
-  REQUEST_DATE: string;
-  FROM_UUID: string;
-  FROM_NICK_NAME: string;
-  TO_UUID: string;
-  TO_NICK_NAME: string;
-}
+export type PairingRecord = CouplingInfo;
 
 export interface TalkRoom {
   coupleId: string;

@@ -4,6 +4,7 @@ import type { AppType } from '@app/core/model/app-type';
 import type { CouplingInfo } from '@app/core/model/coupling';
 import { switchMap, type Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
+import { FacadeService } from './facade.service';
 import type { Parameters } from './parameters';
 import { acceptedMain, dataMain, failure, type DataReply, type UpperDataReply } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
@@ -30,12 +31,13 @@ export class GetCsrfTokenService {
 @Injectable({ providedIn: 'root' })
 export class GetCouplingInfoService {
   private readonly api = inject(StudentApiFacadeService);
+  private readonly facade = inject(FacadeService);
   private readonly tokens = inject(GetCsrfTokenService);
 
   /** Asks by `COUPLE_ID`, by `UUID` or by the `TEMPORARY_COUPLE_ID` of an invitation. */
   getCouplingInfo(parameters: Parameters, type: AppType): Observable<CouplingInfo> {
     const SERVICE = ApiServiceId.GetCouplingInfoService;
-    const SITECD = facadeConstant.facade[type].siteCd;
+    const SITECD = this.facade.getSiteCd(type);
     return this.tokens.getToken(type).pipe(
       switchMap((TOKEN) =>
         this.api.postJSONContent(
