@@ -5,6 +5,7 @@ import { catchError } from 'rxjs';
 import { CoupleEkiRosenReducer } from '@app/features/area/eki-rosen/eki-rosen.reducer';
 import { CoupleEkiRosenMapReducer } from '@app/features/area/eki-rosen-map/eki-rosen-map.reducer';
 import { CoupleFreeWordReducer } from '@app/features/area/free-word/free-word.reducer';
+import { CoupleShikuEffects } from '@app/features/area/shiku/shiku.effects';
 import { CoupleShikuReducer } from '@app/features/area/shiku/shiku.reducer';
 import { CoupleRepeatPlaceReducer } from '@app/features/commute/repeat-place/repeat-place.reducer';
 import { CommonFavReducer } from '@app/features/consider-box/common-fav/common-fav.reducer';
@@ -67,7 +68,13 @@ export const reducers = {
 };
 
 /** The classes that answer the slices' actions with calls and further actions. */
-const effects: Type<unknown>[] = [AppEffects, UserDataEffects, AppSearchEffects, KivoraInfoEffects];
+const effects: Type<unknown>[] = [
+  AppEffects,
+  UserDataEffects,
+  AppSearchEffects,
+  KivoraInfoEffects,
+  CoupleShikuEffects,
+];
 
 /** An exception is reported, and the effect goes on with the next action, however many there were. */
 const keepListening: EffectsErrorHandler = (effect$, errorHandler) =>

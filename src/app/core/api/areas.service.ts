@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import type {
-  CityArea,
   EnsenReplyGroup,
   PlaceSearchResult,
+  ShikuAreaEntry,
   StationCondition,
   StationListReply,
 } from '@app/core/model/areas';
@@ -85,14 +85,14 @@ export class StationListService {
   }
 }
 
-type CityReply = UpperDataReply<{ MENU: { CHUUBUNRUI_LIST: { CHUUBUNRUI: CityArea[] } } }>;
+type CityReply = UpperDataReply<{ MENU: { CHUUBUNRUI_LIST: { CHUUBUNRUI: ShikuAreaEntry[] } } }>;
 
 /** The cities of a prefecture with the number of rooms that match the conditions. */
 @Injectable({ providedIn: 'root' })
 export class SearchCityListService {
   private readonly api = inject(StudentApiFacadeService);
 
-  getShiku(KEN: string | null, model: StationCondition): Observable<CityArea[]> {
+  getShiku(KEN: string | null, model: StationCondition): Observable<ShikuAreaEntry[]> {
     return this.api.getJSONContent(
       {
         SERVICE: ApiServiceId.SearchCityListFormJsonService,

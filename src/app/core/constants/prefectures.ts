@@ -1,3 +1,15 @@
+/** The regions in the order of their picker. */
+export const AreaConstants = [
+  { area_cd: '0', area_nm: '関東' },
+  { area_cd: '1', area_nm: '北海道・東北' },
+  { area_cd: '2', area_nm: '甲信越・北陸' },
+  { area_cd: '3', area_nm: '東海' },
+  { area_cd: '4', area_nm: '近畿' },
+  { area_cd: '5', area_nm: '四国' },
+  { area_cd: '6', area_nm: '中国' },
+  { area_cd: '7', area_nm: '九州・沖縄' },
+] as const;
+
 /** A prefecture with the centre of its map and the prefectures that border it. */
 export interface PrefectureEntry {
   /** Two-digit code of JIS X 0401. */
@@ -161,3 +173,33 @@ export const AreaPrefectureConstants: readonly AreaPrefectures[] = [
     ],
   },
 ];
+
+const prefectures = AreaPrefectureConstants.flatMap(({ pref_data }) => pref_data);
+
+export const findPrefecture = (kenCd: string): PrefectureEntry | undefined =>
+  prefectures.find(({ ken_cd }) => ken_cd === kenCd);
+
+/** Region of a prefecture. */
+export const regionOf = (kenCd: string): string | undefined =>
+  AreaPrefectureConstants.find(({ pref_data }) => pref_data.some(({ ken_cd }) => ken_cd === kenCd))
+    ?.area_cd;
+
+/** A prefecture and those around it. */
+export const withNeighbours = (prefecture: PrefectureEntry): PrefectureEntry[] => [
+  prefecture,
+  ...prefecture.neighboring_cd.flatMap((code) => findPrefecture(code) ?? []),
+];
+
+const countryAndPostalCode = /^(日本[、,\s]*)?(〒?\s*\d{3}-?\d{4}\s*)?/;
+
+/**
+ * The prefecture of an address. Cities, wards and towns may bear the names of other prefectures, so
+ * the one that opens the address counts first.
+ */
+export const prefectureOfAddress = (address: string): PrefectureEntry | undefined => {
+  const opening = address.replace(countryAndPostalCode, '');
+  return (
+    prefectures.find(({ ken_nm }) => opening.startsWith(ken_nm)) ??
+    prefectures.find(({ ken_nm }) => address.includes(ken_nm.slice(0, 2)))
+  );
+};

@@ -32,20 +32,33 @@ export type StationListEki = Record<
   string[]
 >;
 
-/** A part of a prefecture with its cities. */
-export interface CityArea {
+/** A prefecture as the choice of cities shows it. */
+export interface ShikuKenEntry {
   CD: string;
   NAME: string;
-  SHIKU_LIST: { SHIKU: CityReplyItem[] };
+  /** Empty until the prefecture's cities have arrived. */
+  AREA_LIST: ShikuAreaEntry[];
+  /** Whether one of its cities is ticked. */
+  SELECTED?: boolean;
 }
 
-export interface CityReplyItem {
+/** A part of a prefecture with its cities. */
+export interface ShikuAreaEntry {
+  CD: string;
+  NAME: string;
+  SHIKU_LIST: { SHIKU: ShikuCityEntry[] };
+}
+
+/** A city, ward or district. */
+export interface ShikuCityEntry {
   CD: string;
   NAME: string;
   LAT: number;
   LON: number;
   /** Rooms that match the conditions. */
   ROOM_COUNT: number;
+  /** Ours, not the server's: the user has ticked the city. */
+  checked?: boolean;
 }
 
 /** A page of found places. The token leads to the next one and is empty on the last. */

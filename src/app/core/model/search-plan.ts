@@ -148,8 +148,9 @@ export interface GoalEki {
   ekiName: string;
   ensenCd: string | null;
   ensenNm: string;
-  ekiLat: string | null;
-  ekiLon: string | null;
+  /** Only the stations near a goal have a position. */
+  ekiLat?: string | null;
+  ekiLon?: string | null;
 }
 
 export interface PlanSchoolInfo {

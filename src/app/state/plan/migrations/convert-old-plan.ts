@@ -1,5 +1,4 @@
 import type { JokenConstants } from '@app/core/constants/joken';
-import { AreaPrefectureConstants } from '@app/core/constants/prefectures';
 import type {
   FavoriteEntry,
   GoalEki,
@@ -12,11 +11,6 @@ import type {
   SelectedEnsen,
 } from '@app/core/model/search-plan';
 import type { OldCommute, OldFavourite, OldLine, OldPlace } from './old-plans';
-
-/** Region of a prefecture. */
-export const regionOf = (kenCd: string): string | undefined =>
-  AreaPrefectureConstants.find(({ pref_data }) => pref_data.some(({ ken_cd }) => ken_cd === kenCd))
-    ?.area_cd;
 
 export const convertLines = (lines: OldLine[] = []): SelectedEnsen[] =>
   lines.map((line) => ({

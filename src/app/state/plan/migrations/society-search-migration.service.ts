@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
 import { SocietyJokenConstants } from '@app/core/constants/joken';
+import { regionOf } from '@app/core/constants/prefectures';
 import type { GoalEki, Joken, SearchPlan } from '@app/core/model/search-plan';
 import {
   convertCommute,
@@ -10,7 +11,6 @@ import {
   convertRest,
   defaultJoken,
   nearestStation,
-  regionOf,
 } from './convert-old-plan';
 import type { OldLine, OldSocietyPlan } from './old-plans';
 

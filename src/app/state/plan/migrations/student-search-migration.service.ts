@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
 import { StudentJokenConstants } from '@app/core/constants/joken';
+import { regionOf } from '@app/core/constants/prefectures';
 import type {
   Joken,
   KodawariJokenItem,
@@ -15,7 +16,6 @@ import {
   convertRest,
   defaultJoken,
   nearestStation,
-  regionOf,
   sortByTable,
 } from './convert-old-plan';
 import type { OldSchool, OldStudentPlan } from './old-plans';
