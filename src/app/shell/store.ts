@@ -7,6 +7,7 @@ import { CoupleEkiRosenMapReducer } from '@app/features/area/eki-rosen-map/eki-r
 import { CoupleFreeWordReducer } from '@app/features/area/free-word/free-word.reducer';
 import { CoupleShikuEffects } from '@app/features/area/shiku/shiku.effects';
 import { CoupleShikuReducer } from '@app/features/area/shiku/shiku.reducer';
+import { CoupleRepeatPlaceEffects } from '@app/features/commute/repeat-place/repeat-place.effects';
 import { CoupleRepeatPlaceReducer } from '@app/features/commute/repeat-place/repeat-place.reducer';
 import { CommonFavReducer } from '@app/features/consider-box/common-fav/common-fav.reducer';
 import { CoupleConsiderBoxReducer } from '@app/features/consider-box/consider-box.reducer';
@@ -73,6 +74,7 @@ const effects: Type<unknown>[] = [
   UserDataEffects,
   AppSearchEffects,
   KivoraInfoEffects,
+  CoupleRepeatPlaceEffects,
   CoupleShikuEffects,
 ];
 

@@ -28,13 +28,13 @@ export const injectGuarded = () => {
   const errorHandler = inject(ErrorHandler);
   return <Input, Output, Failure = never>(
       call: (input: Input) => ObservableInput<Output>,
-      answer?: (error: unknown) => Failure,
+      answer?: (error: unknown, input: Input) => Failure,
     ) =>
     (input: Input): Observable<Output | Failure> =>
       defer(() => call(input)).pipe(
         catchError((error: unknown) => {
           if (!answer || error instanceof Error) errorHandler.handleError(error);
-          return answer ? of(answer(error)) : EMPTY;
+          return answer ? of(answer(error, input)) : EMPTY;
         }),
       );
 };
@@ -52,6 +52,6 @@ export const injectEffectOf = () => {
   return <Creator extends ActionCreator>(
     trigger: Creator,
     call: (action: ReturnType<Creator>) => ObservableInput<Action>,
-    answer?: (error: unknown) => Action,
+    answer?: (error: unknown, action: ReturnType<Creator>) => Action,
   ) => createEffect(() => actions$.pipe(ofType(trigger), mergeMap(guarded(call, answer))));
 };

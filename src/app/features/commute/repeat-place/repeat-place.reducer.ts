@@ -1,9 +1,17 @@
-import { createReducer } from '@ngrx/store';
+import type {
+  GoalStation,
+  ReachableArea,
+  ReachableLine,
+  WalkedStation,
+} from '@app/core/model/commute';
+import type { AveragePrice } from '@app/core/model/rooms';
 import type { GoalSetting, PlaceRecord, TransportType } from '@app/core/model/search-plan';
+import { createReducer, on } from '@ngrx/store';
+import * as RepeatPlace from './repeat-place.actions';
 
 /** The commute goals being edited, and what the server says about them. */
 export interface CoupleRepeatPlaceState {
-  /** Markers of the requests that are running. */
+  /** A marker for each request that the list of goals waits for. */
   loading: number[];
   /** The goal being edited: its number as text. */
   goalSettingsNo: '0' | '1' | null;
@@ -11,33 +19,34 @@ export interface CoupleRepeatPlaceState {
   userPlace: PlaceRecord | null;
   transportation: TransportType | null;
   /** The stations near `userPlace`. */
-  stationList: unknown[] | null;
+  stationList: GoalStation[] | null;
   /** Each goal's ticked stations with their walking time. */
-  firstStationList: unknown[];
-  secondStationList: unknown[];
+  firstStationList: WalkedStation[];
+  secondStationList: WalkedStation[];
   /** Each goal's reachable stations: one reply for each ticked station, then merged. */
-  firstEnsenList: unknown[][];
-  secondEnsenList: unknown[][];
-  firstMergeEnsenList: unknown[];
-  secondMergeEnsenList: unknown[];
+  firstEnsenList: ReachableLine[][];
+  secondEnsenList: ReachableLine[][];
+  firstMergeEnsenList: ReachableLine[];
+  secondMergeEnsenList: ReachableLine[];
   /** The reachable stations of both goals together. */
-  ensenList: unknown[];
-  firstAvg: unknown;
-  secondAvg: unknown;
-  unionAvg: unknown;
+  ensenList: ReachableLine[];
+  firstAvg: AveragePrice | null;
+  secondAvg: AveragePrice | null;
+  unionAvg: AveragePrice | null;
   roomCount: string | null;
   /** Replies received since the last full reset. */
   apiCallNum: number;
-  travelTime: unknown;
-  transferNumber: unknown;
-  range: unknown;
-  rangeList: unknown[];
-  goalSettings: unknown;
-  walkTime: unknown;
-  repeatInput: unknown;
+  travelTime: string | null;
+  transferNumber: number | null;
+  range: ReachableArea | null;
+  rangeList: ReachableArea[];
+  // Nothing writes these.
+  goalSettings: null;
+  walkTime: null;
+  repeatInput: null;
   valkenCd: string;
   keyword: string;
-  ensengroup: unknown[];
+  ensengroup: never[];
 }
 
 export const CoupleRepeatPlaceInitialState: CoupleRepeatPlaceState = {
@@ -71,4 +80,117 @@ export const CoupleRepeatPlaceInitialState: CoupleRepeatPlaceState = {
   ensengroup: [],
 };
 
-export const CoupleRepeatPlaceReducer = createReducer(CoupleRepeatPlaceInitialState);
+/** Walking times, and the count for both goals together. */
+const sharedMarker = 0;
+/** What is asked for one goal. */
+const markerOf = (index: number): number => (index < 2 ? 10 + index : sharedMarker);
+
+const without = (loading: number[], marker: number): number[] =>
+  loading.filter((each) => each !== marker);
+const withoutOne = (loading: number[], marker: number): number[] =>
+  loading.filter((_, position) => position !== loading.indexOf(marker));
+
+const noReplies = {
+  first: { firstStationList: [], firstEnsenList: [], firstMergeEnsenList: [], firstAvg: null },
+  second: { secondStationList: [], secondEnsenList: [], secondMergeEnsenList: [], secondAvg: null },
+};
+
+/** A station that several lines serve is listed once. */
+const addStation = (stations: WalkedStation[], station: WalkedStation): WalkedStation[] =>
+  stations.some(({ VALKEN_CD }) => VALKEN_CD === station.VALKEN_CD)
+    ? stations
+    : [...stations, station];
+
+export const CoupleRepeatPlaceReducer = createReducer(
+  CoupleRepeatPlaceInitialState,
+
+  on(
+    RepeatPlace.SetGoalSettingsNo,
+    RepeatPlace.SetUserPlace,
+    RepeatPlace.SetTransportation,
+    RepeatPlace.SetTravelTime,
+    RepeatPlace.SetTransferNumber,
+    RepeatPlace.SetGoalSettingsList,
+    RepeatPlace.GetDestinationStationListSuccess,
+    RepeatPlace.SetDestinationStationList,
+    RepeatPlace.RangeSearchSuccess,
+    RepeatPlace.SetRangeList,
+    RepeatPlace.SetStationWithinTime,
+    RepeatPlace.SetRoomCount,
+    (state, { payload }) => ({ ...state, ...payload }),
+  ),
+
+  // The stations of one goal must not be offered for the next.
+  on(RepeatPlace.GetDestinationStationList, (state) => ({ ...state, stationList: null })),
+
+  on(RepeatPlace.GetSchoolTravelTimeStation, (state) => ({
+    ...state,
+    loading: [...state.loading, sharedMarker],
+  })),
+  on(
+    RepeatPlace.GetSchoolTravelTimeStationSuccess,
+    (state, { payload: { stationList: station, index } }) => ({
+      ...state,
+      loading: withoutOne(state.loading, sharedMarker),
+      ...(index === 0
+        ? { firstStationList: addStation(state.firstStationList, station) }
+        : { secondStationList: addStation(state.secondStationList, station) }),
+    }),
+  ),
+  on(RepeatPlace.GetSchoolTravelTimeStationFail, (state) => ({
+    ...state,
+    loading: withoutOne(state.loading, sharedMarker),
+  })),
+
+  on(
+    RepeatPlace.GetStationWithinTime,
+    RepeatPlace.GetAveragePriceRepeatPlaceService,
+    (state, { payload: { index } }) => ({
+      ...state,
+      loading: [...state.loading, markerOf(index)],
+    }),
+  ),
+  // The goal goes on loading: its replies are still to be merged and its rooms to be counted.
+  on(
+    RepeatPlace.GetStationWithinTimeSuccess,
+    (state, { payload: { ensenList: reply, index } }) => ({
+      ...state,
+      apiCallNum: state.apiCallNum + 1,
+      ...(index === 0
+        ? { firstEnsenList: [...state.firstEnsenList, reply] }
+        : { secondEnsenList: [...state.secondEnsenList, reply] }),
+    }),
+  ),
+  on(RepeatPlace.SetStationWithinTimeMerge, (state, { payload: { ensenList, index } }) => ({
+    ...state,
+    // Without a line there is nothing to count, so no reply would end the loading.
+    loading: ensenList.length ? state.loading : without(state.loading, markerOf(index)),
+    ...(index === 0
+      ? { firstMergeEnsenList: [...ensenList] }
+      : { secondMergeEnsenList: [...ensenList] }),
+  })),
+  on(
+    RepeatPlace.GetStationWithinTimeFail,
+    RepeatPlace.GetAveragePriceRepeatPlaceServiceFail,
+    (state, { payload: { index } }) => ({
+      ...state,
+      loading: without(state.loading, markerOf(index)),
+    }),
+  ),
+  on(
+    RepeatPlace.GetAveragePriceRepeatPlaceServiceSuccess,
+    (state, { payload: { avg, index } }) => ({
+      ...state,
+      loading: without(state.loading, markerOf(index)),
+      [(['firstAvg', 'secondAvg', 'unionAvg'] as const)[index]]: avg,
+    }),
+  ),
+
+  on(RepeatPlace.InitApiCallInfo, (state, { payload: { index } }) => ({
+    ...state,
+    ...(index !== 1 && noReplies.first),
+    ...(index !== 0 && noReplies.second),
+    ...(index === 2 && { unionAvg: null, apiCallNum: 0 }),
+  })),
+  on(RepeatPlace.ResetRepeatPlaceStore, () => ({ ...CoupleRepeatPlaceInitialState })),
+);

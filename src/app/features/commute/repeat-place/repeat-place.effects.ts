@@ -1,0 +1,111 @@
+import { inject, Injectable } from '@angular/core';
+import {
+  GetDestinationStationListService,
+  GetSchoolTravelTimeStationService,
+  GetStationWithinTimeService,
+  RangeSearchService,
+} from '@app/core/api/commute.service';
+import { GetAveragePriceService } from '@app/core/api/plan-rooms.service';
+import { injectEffectOf, injectGuarded } from '@app/state/effects';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { concatMap, map, switchMap } from 'rxjs';
+import * as RepeatPlace from './repeat-place.actions';
+import { RepeatPlaceService } from './repeat-place.service';
+
+@Injectable()
+export class CoupleRepeatPlaceEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly destinationStations = inject(GetDestinationStationListService);
+  private readonly travelTime = inject(GetSchoolTravelTimeStationService);
+  private readonly rangeSearch = inject(RangeSearchService);
+  private readonly stationsWithinTime = inject(GetStationWithinTimeService);
+  private readonly averagePrice = inject(GetAveragePriceService);
+  private readonly repeatPlace = inject(RepeatPlaceService);
+  private readonly effectOf = injectEffectOf();
+  private readonly guarded = injectGuarded();
+
+  // Only the stations of the place that was asked for last are of interest.
+  readonly getDestinationStationList$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(RepeatPlace.GetDestinationStationList),
+      switchMap(
+        this.guarded(
+          ({ payload: { userPlace } }) =>
+            this.destinationStations
+              .getDestinationStationList(userPlace)
+              .pipe(
+                map((stationList) =>
+                  RepeatPlace.GetDestinationStationListSuccess({ payload: { stationList } }),
+                ),
+              ),
+          () => RepeatPlace.GetDestinationStationListFail(),
+        ),
+      ),
+    ),
+  );
+
+  readonly rangeSearch$ = this.effectOf(
+    RepeatPlace.RangeSearch,
+    ({ payload: { goalSettings } }) =>
+      this.rangeSearch
+        .getService(goalSettings)
+        .pipe(map((range) => RepeatPlace.RangeSearchSuccess({ payload: { range } }))),
+    () => RepeatPlace.RangeSearchFail(),
+  );
+
+  readonly getSchoolTravelTimeStation$ = this.effectOf(
+    RepeatPlace.GetSchoolTravelTimeStation,
+    ({ payload: { lat, lon, mode, ekiInfo, index } }) =>
+      this.travelTime.getService(lat, lon, mode, ekiInfo.ekiCd).pipe(
+        map((walkTime) =>
+          RepeatPlace.GetSchoolTravelTimeStationSuccess({
+            payload: { stationList: this.repeatPlace.getStationList(walkTime, ekiInfo), index },
+          }),
+        ),
+      ),
+    (_, { payload: { index } }) =>
+      RepeatPlace.GetSchoolTravelTimeStationFail({ payload: { index } }),
+  );
+
+  // These two ask much of the server, so each sends one request at a time.
+
+  readonly getStationWithinTime$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(RepeatPlace.GetStationWithinTime),
+      concatMap(
+        this.guarded(
+          ({ payload: { valkenCd, goalSettings, repeatInput, index } }) =>
+            this.stationsWithinTime
+              .getService(valkenCd, goalSettings, repeatInput)
+              .pipe(
+                map((ensenList) =>
+                  RepeatPlace.GetStationWithinTimeSuccess({ payload: { ensenList, index } }),
+                ),
+              ),
+          (_, { payload: { index } }) =>
+            RepeatPlace.GetStationWithinTimeFail({ payload: { index } }),
+        ),
+      ),
+    ),
+  );
+
+  readonly getAveragePriceRepeatPlace$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(RepeatPlace.GetAveragePriceRepeatPlaceService),
+      concatMap(
+        this.guarded(
+          ({ payload: { repeatInput, index } }) =>
+            this.averagePrice
+              .getAvgRepeatPlace(repeatInput)
+              .pipe(
+                map((avg) =>
+                  RepeatPlace.GetAveragePriceRepeatPlaceServiceSuccess({ payload: { avg, index } }),
+                ),
+              ),
+          (_, { payload: { index } }) =>
+            RepeatPlace.GetAveragePriceRepeatPlaceServiceFail({ payload: { index } }),
+        ),
+      ),
+    ),
+  );
+}

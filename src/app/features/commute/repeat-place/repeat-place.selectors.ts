@@ -1,0 +1,25 @@
+import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { GoalSettingNames, type GoalSettingView } from './goal-setting-view';
+import type { CoupleRepeatPlaceState } from './repeat-place.reducer';
+
+export const getCoupleRepeatPlace =
+  createFeatureSelector<CoupleRepeatPlaceState>('coupleRepeatPlace');
+
+export const CoupleRepeatPlaceSelectors = {
+  getVGoalSettingsList: createSelector(getCoupleRepeatPlace, (state): GoalSettingView[] =>
+    state.goalSettingsList.map((goal, index) => ({
+      place: { ...goal.place },
+      term: goal.term,
+      type: goal.type,
+      typeName: GoalSettingNames.typeName(goal.type),
+      time: goal.time,
+      rideChangeCount: goal.rideChangeCount,
+      rideChangeCountName: goal.place && GoalSettingNames.rideChangeCountName(goal.rideChangeCount),
+      goalStationList: index === 0 ? state.firstStationList : state.secondStationList,
+      roomEnsenList: index === 0 ? state.firstMergeEnsenList : state.secondMergeEnsenList,
+      roomCount: String((index === 0 ? state.firstAvg : state.secondAvg)?.ROOM_COUNT || '0'),
+    })),
+  ),
+  /** Whether the list of goals still waits for a reply. */
+  getLoading: createSelector(getCoupleRepeatPlace, (state) => state.loading.length > 0),
+};
