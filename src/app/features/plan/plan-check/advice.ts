@@ -1,0 +1,11 @@
+import type { PlanningCheck } from './planning-check';
+
+/** Why a condition is set as it is: one sentence of at most 50 characters. */
+export interface Advice {
+  /** Names of basic groups and codes of preferences. */
+  readonly cds: readonly string[];
+  readonly question: keyof PlanningCheck;
+  /** The answers that it explains; a ticked box needs none. */
+  readonly select?: readonly number[];
+  readonly text: string;
+}
