@@ -12,7 +12,7 @@ export interface PageRequest {
 
 export interface WebViewRequest {
   url: string;
-  intention?: string;
+  intention?: Parameters<typeof showHelp>[1];
 }
 
 export interface ModalRequest {
@@ -47,7 +47,7 @@ export class MenuService {
     this.navigator.next({ componentType, option, componentName });
   }
 
-  showWebView(url: string, intention?: string): void {
+  showWebView(url: string, intention?: Parameters<typeof showHelp>[1]): void {
     this.webView.next({ url, intention });
   }
 

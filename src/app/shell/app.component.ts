@@ -3,11 +3,12 @@ import {
   Component,
   effect,
   inject,
+  signal,
   untracked,
   viewChild,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { IonApp } from '@ionic/angular';
+import { IonApp, IonMenu } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import { filter, map, take } from 'rxjs';
 import { AppType, type AppMode } from '@app/core/model/app-type';
@@ -16,9 +17,12 @@ import { Navigator } from '@app/navigation/navigator.component';
 import type { PageName } from '@app/navigation/pages';
 import { LoadStorageUserInfo, UpdateAppNavi } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
+import { MenuComponent } from './menu/menu.component';
+import { BackButtonService } from './root/back-button.service';
 import { CouplingRefreshService } from './root/coupling-refresh.service';
 import { DeviceStartService } from './root/device-start.service';
 import { EndScreenService } from './root/end-screen.service';
+import { MenuRequestsService } from './root/menu-requests.service';
 import { ModeStartService } from './root/mode-start.service';
 import { PlanUploadService } from './root/plan-upload.service';
 import { TalkWatchService } from './root/talk-watch.service';
@@ -31,10 +35,16 @@ const modeRoots: Readonly<Record<AppMode, PageName>> = {
   [AppType.Couple]: 'CoupleComponent',
 };
 
+/** Decided once: phones don't grow. */
+const sideMenuWidth = () => {
+  if (innerWidth >= 768) return '370px';
+  return innerWidth <= 325 ? '275px' : '320px';
+};
+
 /** The root: holds the navigator of the whole app, and starts what watches over it. */
 @Component({
   selector: 'app-root',
-  imports: [IonApp, Navigator],
+  imports: [IonApp, IonMenu, MenuComponent, Navigator],
   templateUrl: './app.component.html',
   changeDetection: ChangeDetectionStrategy.Eager,
 })
@@ -44,6 +54,10 @@ export class AppComponent {
   private readonly modes = inject(ModeStartService);
   protected readonly coupling = inject(CouplingRefreshService);
   private readonly navigator = viewChild(Navigator);
+
+  protected readonly sideMenuWidth = sideMenuWidth();
+  /** The menu can be swiped away, but not in: pages need the swipe themselves. */
+  protected readonly isMenuOpen = signal(false);
 
   /** The flags come last of what the start loads: only then the stored mode is known. */
   protected readonly topPage = toSignal(
@@ -56,6 +70,8 @@ export class AppComponent {
 
   constructor() {
     inject(PlanUploadService).start();
+    inject(MenuRequestsService).start();
+    inject(BackButtonService).start();
     inject(UpdateCheckService).start();
     inject(ThemeService).start();
     inject(DeviceStartService).start();

@@ -1,0 +1,52 @@
+import { expect, test, type Page } from './fixtures';
+
+const press = (page: Page) =>
+  page.evaluate(() => void document.dispatchEvent(new Event('backbutton')));
+const comeBack = (page: Page) =>
+  page.evaluate(() => void document.dispatchEvent(new Event('resume')));
+
+test('an update is recommended once, and a forced one stays until it is made', async ({
+  page,
+  context,
+  localServer,
+}) => {
+  const version = (min: string, recommend: string) =>
+    localServer.control({ version: { min, recommend } });
+  const update = page.getByText('アプリのアップデートを行う');
+  const visitStore = async () => {
+    const store = context.waitForEvent('page');
+    await update.click();
+    await (await store).close();
+  };
+
+  await version('1.0.0', '1.1.0');
+  await page.goto('/');
+  await page.getByText('キャンセル').click();
+  await expect(update).toBeHidden();
+  const checked = page.waitForResponse(/apppush_version/);
+  await comeBack(page);
+  await checked;
+  await expect(update).toBeHidden();
+
+  await version('1.1.0', '1.1.0');
+  await comeBack(page);
+  await visitStore();
+  await visitStore();
+  await press(page);
+  await expect(update).toBeVisible();
+  await expect(page.getByText('キャンセル')).toBeHidden();
+});
+
+test('the back button closes what lies on top, and asks before it leaves the app', async ({
+  page,
+}) => {
+  await page.goto('/');
+  await page.getByText('お部屋探しをはじめる').click();
+  const pages = page.locator('app-navigator > .ion-page');
+  await expect(page.locator('my-page')).toBeHidden();
+  await press(page);
+  await expect(pages).toHaveCount(1);
+  await expect(page.locator('my-page')).toBeVisible();
+  await press(page);
+  await expect(page.getByText('本当にアプリを終了しますか？')).toBeVisible();
+});

@@ -1,0 +1,50 @@
+import { inject, Injectable } from '@angular/core';
+import { Platform } from '@ionic/angular';
+import { NavigatorService } from '@app/navigation/navigator.service';
+import { ToastService } from '@app/shared/ui/toast/toast.service';
+
+/** Dialogs and the menu take the button first; a page may, too, with a number above this one. */
+const priority = 10;
+
+/** The phone's own way out, which a browser doesn't have. */
+type PhoneNavigator = Navigator & { app?: { exitApp(): void } };
+
+/** Goes back one page with the phone's back button, and asks before it leaves the app. */
+@Injectable({ providedIn: 'root' })
+export class BackButtonService {
+  private readonly platform = inject(Platform);
+  private readonly navigators = inject(NavigatorService);
+  private readonly toasts = inject(ToastService);
+  /** Whether the user has been told that another press leaves the app. */
+  private isWarned = false;
+
+  start(): void {
+    this.platform.backButton.subscribeWithPriority(priority, () => this.goBack());
+  }
+
+  private goBack(): void {
+    this.navigators.getCurrentNavigator().subscribe((navigator) => {
+      if (navigator.pages.length > 1) void navigator.popPage({ animation: 'slide' });
+      else if (this.isWarned) this.exit();
+      else void this.warn();
+    });
+  }
+
+  private exit(): void {
+    const { app } = navigator as PhoneNavigator;
+    if (app) app.exitApp();
+    else console.warn('Only a phone can end the app.');
+  }
+
+  private async warn(): Promise<void> {
+    this.isWarned = true;
+    const toast = await this.toasts.show({
+      message: '本当にアプリを終了しますか？ Backボタンをもう一回押すとアプリを終了します。',
+      duration: 2000,
+      animation: 'liftInFadeOut',
+      cssClass: 'fav-toast fav-toast--large-bottom',
+    });
+    await toast.onDidDismiss();
+    this.isWarned = false;
+  }
+}

@@ -1,0 +1,49 @@
+import { inject, Injectable } from '@angular/core';
+import { MenuController } from '@ionic/angular';
+import type { PageNavigator } from '@app/core/model/page';
+import { MenuService, type PageRequest } from '@app/navigation/menu.service';
+import { NavigatorService } from '@app/navigation/navigator.service';
+import { createPushOption, doubleStackDelete } from '@app/navigation/page-stack';
+import { ModalService } from '@app/shared/ui/dialog/modal.service';
+
+/** The side menu needs this long to get out of the way. */
+const menuClosingTime = 175;
+
+/** Carries out what screens ask of the menu service: pages, web pages, dialogs, the menu itself. */
+@Injectable({ providedIn: 'root' })
+export class MenuRequestsService {
+  private readonly requests = inject(MenuService);
+  private readonly navigators = inject(NavigatorService);
+  private readonly modals = inject(ModalService);
+  private readonly menu = inject(MenuController);
+
+  start(): void {
+    this.requests.menu$.subscribe(() => void this.menu.open());
+    this.requests.navigator$.subscribe((request) =>
+      this.navigators
+        .getCurrentNavigator()
+        .subscribe((navigator) => this.afterMenu(() => this.openPage(navigator, request))),
+    );
+    this.requests.webView$.subscribe(({ url, intention }) =>
+      this.afterMenu(() => showHelp(url, intention)),
+    );
+    this.requests.modal$.subscribe(({ componentType }) =>
+      this.afterMenu(() => this.modals.open(componentType, {})),
+    );
+  }
+
+  private afterMenu(task: () => void): void {
+    void this.menu.close();
+    setTimeout(task, menuClosingTime);
+  }
+
+  /** The page on top may refuse to be left; when it is the one asked for, it stays. */
+  private openPage(navigator: PageNavigator, request: PageRequest): void {
+    const { componentType, componentName, option } = request;
+    this.navigators.onPageClose(() => {
+      if (navigator.topPage?.__kvPageId === componentName) return;
+      void navigator.pushPage(componentType, createPushOption(option));
+      doubleStackDelete(navigator, componentName);
+    });
+  }
+}
