@@ -1,0 +1,101 @@
+import { inject, Pipe, type PipeTransform } from '@angular/core';
+import type {
+  GoalEki,
+  GoalSetting,
+  PlanEkiRosen,
+  PlanShiku,
+  SearchPlan,
+  TransportType,
+} from '@app/core/model/search-plan';
+import { PlaceService } from '@app/features/commute/place.service';
+import { formatSchoolName } from '@app/state/plan/format-school-name';
+
+const lineBreak = '<br>';
+
+const transportNames: Readonly<Record<TransportType, string>> = {
+  eki: '電車',
+  walk: '徒歩',
+  bicycle: '自転車',
+  moped: '原付',
+  car: 'バイク・自動車',
+};
+
+const joinNames = (names: readonly string[]): string => names.join('、');
+const joinStations = (stations: readonly GoalEki[]): string =>
+  joinNames([...new Set(stations.map(({ ekiName }) => ekiName))]);
+
+/**
+ * A plan's area in words, as markup: its lines are apart by line breaks. "my-page" puts each line
+ * into an element of its own; "bukken-list" keeps the prefectures of cities on one line.
+ */
+// Impure, because an area changes inside its plan.
+@Pipe({ name: 'areaNameBySearch', pure: false })
+export class AreaNameBySearchPipe implements PipeTransform {
+  private readonly placeService = inject(PlaceService);
+
+  transform(
+    plan: SearchPlan | null | undefined,
+    variant?: 'my-page' | 'bukken-list',
+  ): string | undefined {
+    if (!plan) {
+      return undefined;
+    }
+    const text = this.getAreaString(plan, variant === 'bukken-list' ? '\u3000' : lineBreak);
+    return variant === 'my-page' && text.includes(lineBreak)
+      ? `<span>${text.replaceAll(lineBreak, `</span>${lineBreak}<span>`)}</span>`
+      : text;
+  }
+
+  getStudentAreaString(plan: SearchPlan): string {
+    if (plan.planEkiRosen) {
+      return this.getEkiString(plan.planEkiRosen);
+    }
+    return plan.planRepeatPlace ? this.getRepeatString(plan) : '';
+  }
+
+  /** The chosen stations; one that lies on several lines counts once. */
+  getEkiString({ selectEnsen }: PlanEkiRosen): string {
+    const names = new Map<string, string>();
+    for (const { ekiCd, ekiNm } of selectEnsen.flatMap(({ selectEki }) => selectEki)) {
+      if (!names.has(ekiCd)) names.set(ekiCd, ekiNm);
+    }
+    return joinNames([...names.values()]);
+  }
+
+  /** The stations where the user wants to live, or what each goal asks for. */
+  getRepeatString(plan: SearchPlan): string {
+    const goals = plan.planRepeatPlace?.goalSettings.filter(({ place }) => place) ?? [];
+    return goals.every(({ ekiList }) => ekiList.length)
+      ? joinStations(goals[0]?.ekiList ?? [])
+      : goals.map((goal) => this.getSingleRepeatString(goal, plan)).join(lineBreak);
+  }
+
+  getSingleRepeatString(goal: GoalSetting, plan: SearchPlan): string {
+    const stations = joinStations(goal.ekiList.length ? goal.ekiList : (goal.goalEkiList ?? []));
+    const name = formatSchoolName(plan) ?? goal.place?.NAME ?? '';
+    const limit = `${name}まで${this.typeToString(goal.type)}で${goal.term}分以内`;
+    return stations ? `${limit}（${stations}）` : limit;
+  }
+
+  typeToString(type: TransportType | null): string {
+    return type ? transportNames[type] : '';
+  }
+
+  private getAreaString(plan: SearchPlan, prefectureBreak: string): string {
+    if (plan.schoolInfo) return this.getStudentAreaString(plan);
+    if (plan.planEkiRosen) return this.getEkiString(plan.planEkiRosen);
+    if (plan.planFreeWord) return `${plan.planFreeWord.selectPlace.NAME}周辺`;
+    if (plan.planRepeatPlace) return this.getRepeatString(plan);
+    return plan.planShiku ? this.getShikuString(plan.planShiku, prefectureBreak) : '';
+  }
+
+  private getShikuString({ selectShiku }: PlanShiku, prefectureBreak: string): string {
+    return [...new Set(selectShiku.map(({ kenCd }) => kenCd))]
+      .map((prefecture) => {
+        const cities = selectShiku.filter(({ kenCd }) => kenCd === prefecture);
+        const names = joinNames(cities.map(({ shikuNm }) => shikuNm));
+        return `${this.placeService.getKenNmByKenCd(prefecture) ?? ''}/${names}`;
+      })
+      .join(prefectureBreak);
+  }
+}
