@@ -9,6 +9,12 @@ import { PageParams } from './page-params';
 @Component({ template: '', changeDetection: ChangeDetectionStrategy.Eager })
 class TestPage extends BaseComponent {
   override readonly onResume = vi.fn();
+  readonly goBack = vi.fn();
+
+  constructor() {
+    super();
+    this.takeBackKey(this.goBack);
+  }
 }
 
 describe('BaseComponent', () => {
@@ -25,6 +31,7 @@ describe('BaseComponent', () => {
       this.pages = this.pages.filter((other) => other !== page);
     },
     whenFree: vi.fn().mockResolvedValue(undefined),
+    isBusy: false,
   };
   let page: TestPage;
 
@@ -92,6 +99,23 @@ describe('BaseComponent', () => {
     vi.advanceTimersByTime(300);
     show();
     expect(page.onResume).toHaveBeenCalledTimes(2);
+  });
+
+  it.each([
+    { when: 'is shown', pages: 2, shown: true, busy: false, answer: 'page' },
+    { when: 'is covered', pages: 2, shown: false, busy: false, answer: 'app' },
+    { when: 'is the bottom one', pages: 1, shown: true, busy: false, answer: 'app' },
+    { when: 'already leaves', pages: 2, shown: true, busy: true, answer: 'nobody' },
+  ])('gives the back key to $answer while the page $when', ({ pages, shown, busy, answer }) => {
+    stack(...['home', 'list'].slice(0, pages));
+    navigator.isBusy = busy;
+    page['onShowEvent']();
+    if (!shown) page['onHideEvent']();
+    const app = vi.fn();
+    const register = (_priority: number, handler: (passOn: () => void) => void) => handler(app);
+    document.dispatchEvent(new CustomEvent('ionBackButton', { detail: { register } }));
+    expect(page.goBack).toHaveBeenCalledTimes(answer === 'page' ? 1 : 0);
+    expect(app).toHaveBeenCalledTimes(answer === 'app' ? 1 : 0);
   });
 
   it('gives up a task that never succeeds after 102 calls', () => {

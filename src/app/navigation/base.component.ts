@@ -1,11 +1,15 @@
 import { DestroyRef, Directive, inject } from '@angular/core';
 import { OsUtilService, type IosDetail } from '@app/core/device/os-util.service';
 import type { PageOptions } from '@app/core/model/page';
+import { Platform } from '@ionic/angular';
 import { first, of, ReplaySubject, takeUntil, throttleTime, type Observable } from 'rxjs';
 import { Navigator } from './navigator.component';
 import { PageParams } from './page-params';
 import { createPushOption, doubleStackDelete } from './page-stack';
 import type { PageName } from './pages';
+
+/** Dialogs and the menu take the phone's back key first, the navigator last. */
+const backKeyPriority = 20;
 
 /**
  * The base of every page: hooks for its being shown, hidden and closed, and the rules by which it
@@ -77,6 +81,20 @@ export abstract class BaseComponent {
   /** Marks the page, which must be the top one still, with its id. Pages call it when created. */
   protected setPageId(id: string): void {
     this.navigator.topPage!.__kvPageId = id;
+  }
+
+  /**
+   * Gives the phone's back key to the page while it is shown and can be left, for those that do
+   * more than go back. Pages call it when created.
+   */
+  protected takeBackKey(goBack: () => void): void {
+    const key = inject(Platform).backButton.subscribeWithPriority(backKeyPriority, (passOn) => {
+      this.state$.pipe(first()).subscribe((isShown) => {
+        if (!isShown || this.navigator.pages.length < 2) passOn();
+        else if (!this.navigator.isBusy) goBack();
+      });
+    });
+    this.destroyed$.subscribe(() => key.unsubscribe());
   }
 
   /** Puts a page on top; older pages with the same id leave the stack. */

@@ -86,6 +86,11 @@ export class Navigator implements PageNavigator, OnInit {
     return this.stack.at(-1)?.element;
   }
 
+  /** Whether a transition runs or waits. */
+  get isBusy(): boolean {
+    return this.transitions > 0;
+  }
+
   pushPage(page: PageName, options: PageOptions = {}): Promise<void> {
     return this.enter(page, options, () => []);
   }
@@ -99,7 +104,7 @@ export class Navigator implements PageNavigator, OnInit {
   }
 
   async popPage(options: PageOptions = {}): Promise<boolean> {
-    if (this.transitions > 0 || this.stack.length < 2) {
+    if (this.isBusy || this.stack.length < 2) {
       return false;
     }
     await this.transition(async () => {
@@ -130,7 +135,7 @@ export class Navigator implements PageNavigator, OnInit {
 
   /** Resolves when no transition runs or waits. */
   async whenFree(): Promise<void> {
-    while (this.transitions > 0) {
+    while (this.isBusy) {
       await this.lastTransition;
     }
   }
