@@ -1,0 +1,107 @@
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { IonButton, IonIcon } from '@ionic/angular';
+import { Actions, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { filter, first } from 'rxjs';
+import type { SearchPlan } from '@app/core/model/search-plan';
+import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
+import { ModalConfirmComponent } from '@app/shared/ui/dialog/confirm.modal';
+import { DialogComponent } from '@app/shared/ui/dialog/dialog.component';
+import { escapeMarkup } from '@app/shared/ui/dialog/escape-markup';
+import { ModalRef } from '@app/shared/ui/dialog/modal-ref';
+import { ModalService } from '@app/shared/ui/dialog/modal.service';
+import '@app/shared/ui/icons';
+import {
+  ChangePlan,
+  DeletePlan,
+  FailedSetPlanData,
+  SucceedDeletePlan,
+} from '@app/state/app-search/app-search.actions';
+import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
+import { AppSelectors } from '@app/state/app/app.selectors';
+import { formatSchoolName } from '@app/state/plan/format-school-name';
+import '../icons';
+
+/** Lists a student's plans to switch to or delete. Confirms when the user wants a new one. */
+@Component({
+  selector: 'modal-plan-switching',
+  imports: [DialogComponent, IonButton, IonIcon],
+  templateUrl: './plan-switching.modal.html',
+  styleUrl: './plan-switching.modal.css',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class ModalPlanSwitchingComponent {
+  private readonly store = inject(Store);
+  private readonly actions$ = inject(Actions);
+  private readonly modalService = inject(ModalService);
+  private readonly ref = inject(ModalRef);
+
+  private readonly user = this.store.selectSignal(AppSelectors.getUser);
+  protected readonly planArray = this.store.selectSignal(AppSearchSelectors.getSearchArray);
+  protected readonly selectSearchIndex = this.store.selectSignal(AppSearchSelectors.getSelectIndex);
+
+  /** The plan itself is marked, since a deletion moves the positions. */
+  private readonly markedId = signal<string | null>(null);
+  /** The marked row; the plan in use until the user marks one, and again when that one is gone. */
+  protected readonly currentPlanIndex = computed(() => {
+    const index = this.planArray().findIndex(({ id }) => id === this.markedId());
+    return index < 0 ? this.selectSearchIndex() : index;
+  });
+
+  protected readonly schoolName = formatSchoolName;
+
+  protected selectPlan(index: number): void {
+    this.markedId.set(this.planArray()[index].id);
+  }
+
+  protected changePlan(dialog: DialogComponent): void {
+    void dialog.hide();
+    this.store.dispatch(
+      ChangePlan({ payload: { user: this.user(), selectIndex: this.currentPlanIndex() } }),
+    );
+  }
+
+  protected addPlan(dialog: DialogComponent): void {
+    void dialog.hide();
+    this.ref.confirm();
+  }
+
+  protected deletePlan(index: number): void {
+    const plan = this.planArray()[index];
+    this.modalService
+      .open(ModalConfirmComponent, {
+        data: {
+          title: [
+            `${escapeMarkup(plan.planName)}を削除します。`,
+            '本当に削除してもよろしいですか？',
+            '削除すると「ルミナ！」も削除されます。',
+          ].join('<br />'),
+          okText: '削除',
+        },
+        titleAlignLeft: true,
+        titleFontSizeLarge: true,
+        titleFontWeightNormal: true,
+        cancelable: true,
+      })
+      .afterConfirmed.pipe(first())
+      .subscribe(() => this.startDeletion(plan));
+  }
+
+  private startDeletion(plan: SearchPlan): void {
+    const position = () => this.planArray().findIndex(({ id }) => id === plan.id);
+    this.actions$
+      .pipe(
+        ofType(SucceedDeletePlan, FailedSetPlanData),
+        // Another plan's deletion may end first.
+        first(({ type }) => type === FailedSetPlanData.type || position() < 0),
+        filter(({ type }) => type === SucceedDeletePlan.type),
+      )
+      .subscribe(() =>
+        this.modalService.open(ModalAlertComponent, {
+          data: { content: `${escapeMarkup(plan.planName)}を削除しました。` },
+          cancelable: true,
+        }),
+      );
+    this.store.dispatch(DeletePlan({ payload: { user: this.user(), selectIndex: position() } }));
+  }
+}
