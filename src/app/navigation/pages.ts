@@ -41,7 +41,10 @@ const pages = {
   RouteMapComponent: 'ルート表示',
 
   // Plan
-  PlanInfoComponent: 'プラン確認',
+  PlanInfoComponent: () =>
+    import('@app/features/plan/plan-info/plan-info.page').then(
+      (module) => module.PlanInfoComponent,
+    ),
   PlanRentSettingComponent: '家賃',
   PlanConditionSettingComponent: 'こだわり条件',
   PlanningSelectComponent: 'こだわり診断',

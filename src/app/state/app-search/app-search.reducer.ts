@@ -1,6 +1,7 @@
 import { createReducer, on } from '@ngrx/store';
 import type { AveragePrice } from '@app/core/model/rooms';
-import type { KihonJokenItem, SearchPlan } from '@app/core/model/search-plan';
+import type { SearchPlan } from '@app/core/model/search-plan';
+import { basicItems } from '../plan/basic-items';
 import { DefaultSearchPlan } from '../plan/default-search-plan';
 import * as AppSearch from './app-search.actions';
 
@@ -76,9 +77,6 @@ const setArea = (plan: SearchPlan, area: Partial<PlanAreaFields>): void => {
     ...area,
   });
 };
-
-const basicItems = (plan: SearchPlan, group: number): KihonJokenItem[] =>
-  plan.joken?.[0][group].ITEM_LIST[0].ITEM ?? [];
 
 /** The smallest number from 1 to 5 that no other plan has; a new plan itself carries a 1. */
 const freePlanNumber = (plans: SearchPlan[]): number => {

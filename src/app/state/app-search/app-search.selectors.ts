@@ -29,6 +29,11 @@ export const AppSearchSelectors = {
     (state) => state.searchArray[state.selectSearchIndex]?.schoolInfo ?? null,
   ),
   getAvgRoomCount: createSelector(getAppSearch, (state) => state.avgRoomCount),
+  /** Whether the selected plan is still being made: the mode's first, or one more. */
+  getNewPlanFlg: createSelector(
+    getAppSearch,
+    (state) => state.firstFlg || state.selectSearchIndex !== state.currentSearchIndex,
+  ),
   getFirstFlg: createSelector(getAppSearch, (state) => state.firstFlg),
   getAvgPriceLoading: createSelector(getAppSearch, (state) => state.avgPriceLoading),
   getNewRoomCount: createSelector(getAppSearch, (state) => state.newRoomCount),

@@ -24,6 +24,7 @@ import type {
   SelectedShiku,
 } from '@app/core/model/search-plan';
 import { AppDatabase } from '../storage/app-database';
+import { basicItems } from './basic-items';
 import { RentPriceService } from './rent-price.service';
 
 const { type: searchType } = SearchTypeConstants;
@@ -36,10 +37,6 @@ const {
   syumokuIndex,
   tatekouzouIndex,
 } = CoupleJokenConstants;
-
-/** The items of a basic group; none in the plan that exists before a mode is known. */
-const itemsOf = (plan: SearchPlan, group: number): KihonJokenItem[] =>
-  plan.joken?.[0][group].ITEM_LIST[0].ITEM ?? [];
 
 const joinCodes = (items: readonly { CD: string[] }[]): string =>
   items.map((item) => item.CD[0]).join(',');
@@ -162,7 +159,7 @@ export class CreateApiModelService {
   }
 
   createKihonnInput(plan: SearchPlan): KihonBlock {
-    const selected = (group: number) => this.setSelectKihon(itemsOf(plan, group));
+    const selected = (group: number) => this.setSelectKihon(basicItems(plan, group));
     return {
       MADORI: selected(madoriIndex),
       EKITOHO: selected(ekiTohoIndex),
@@ -230,9 +227,9 @@ export class CreateApiModelService {
 
   addSpaceKihonData<Input extends RequestInput | null>(input: Input, plan: SearchPlan): Input {
     if (input) {
-      input.KIHON.MADORI ||= joinCodes(itemsOf(plan, madoriIndex));
-      input.KIHON.SHUMOKU ||= joinCodes(itemsOf(plan, syumokuIndex));
-      input.KIHON.TATEKOUZOU ||= joinCodes(itemsOf(plan, tatekouzouIndex));
+      input.KIHON.MADORI ||= joinCodes(basicItems(plan, madoriIndex));
+      input.KIHON.SHUMOKU ||= joinCodes(basicItems(plan, syumokuIndex));
+      input.KIHON.TATEKOUZOU ||= joinCodes(basicItems(plan, tatekouzouIndex));
       input.KIHON.CHIKUNENSU ||= 'kn001';
     }
     return input;

@@ -1,0 +1,79 @@
+import { CoupleJokenConstants } from '@app/core/constants/joken';
+import { KodawariCodes, PlanConditionConstants } from '@app/core/constants/plan-condition';
+import type { SearchPlan } from '@app/core/model/search-plan';
+import { basicItems } from '@app/state/plan/basic-items';
+import { preferenceGroups } from '../preferences';
+
+/** One condition, and what a plan says about it. */
+export interface PlanInfoRow {
+  /** Breaks between its parts where there is little room. */
+  readonly title: readonly string[];
+  /** Markup: an early version of the app stored floor areas with entities. */
+  readonly text: (plan: SearchPlan) => string;
+  /** The text that stands for no wish. */
+  readonly unspecified?: string;
+}
+
+const unspecified = '指定なし';
+const { need, modifiers, supermarketData, convenienceData } = PlanConditionConstants;
+const noPreference = modifiers[2].label;
+// The groups lie in the same order in every mode.
+const groups = CoupleJokenConstants;
+
+const selectedNames = (plan: SearchPlan, group: number): string[] =>
+  basicItems(plan, group)
+    .filter(({ SELECTED }) => SELECTED[0] === 1)
+    .map(({ NAME }) => NAME[0]);
+const firstName = (plan: SearchPlan, group: number): string => selectedNames(plan, group)[0] ?? '';
+const allNames = (plan: SearchPlan, group: number): string =>
+  selectedNames(plan, group).join(',') || unspecified;
+
+const preferenceOf = (plan: SearchPlan, code: string): number =>
+  Number(plan.joken?.[1].find(({ CD }) => CD[0] === code)?.SELECTED);
+
+/** The chosen floor plans. "other" stands for all that have no name of their own together. */
+const madoriText = (plan: SearchPlan, names: Readonly<Record<string, string>>): string => {
+  const items = basicItems(plan, groups.madoriIndex).map(({ CD, SELECTED }) => ({
+    name: names[CD[0]],
+    isSelected: SELECTED[0] === 1,
+  }));
+  const others = items.filter(({ name }) => !name);
+  const shown = items.filter(({ name, isSelected }) => name && isSelected).map(({ name }) => name);
+  if (names['other'] && others.every(({ isSelected }) => isSelected)) shown.push(names['other']);
+  return shown.join(',') || unspecified;
+};
+
+const supermarketText = (plan: SearchPlan): string => {
+  const [near, reachable, any] = supermarketData;
+  if (preferenceOf(plan, KodawariCodes.SUPERMARK_800) === need) return reachable.name;
+  return preferenceOf(plan, KodawariCodes.SUPERMARK_400) === need ? near.name : any.name;
+};
+
+const convenienceText = (plan: SearchPlan): string => {
+  const [near, any] = convenienceData;
+  return preferenceOf(plan, KodawariCodes.CONVENIENCE_STORE_400) === need ? near.name : any.name;
+};
+
+/** `madoriNames` are those of the mode in use. */
+export const conditionRows = (madoriNames: Readonly<Record<string, string>>): PlanInfoRow[] => [
+  { title: ['間取り'], text: (plan) => madoriText(plan, madoriNames), unspecified },
+  { title: ['駅徒歩'], text: (plan) => firstName(plan, groups.ekiTohoIndex), unspecified },
+  { title: ['築年数'], text: (plan) => firstName(plan, groups.chikunenIndex), unspecified },
+  {
+    title: ['部屋の広さ'],
+    text: (plan) =>
+      `${firstName(plan, groups.mensekiFromIndex)}〜${firstName(plan, groups.mensekiToIndex)}`,
+  },
+  { title: ['建物種別'], text: (plan) => allNames(plan, groups.syumokuIndex), unspecified },
+  { title: ['構造'], text: (plan) => allNames(plan, groups.tatekouzouIndex), unspecified },
+  { title: ['スーパーから', 'の近さ'], text: supermarketText, unspecified: noPreference },
+  { title: ['コンビニから', 'の近さ'], text: convenienceText, unspecified: noPreference },
+];
+
+export const preferenceRows: readonly PlanInfoRow[] = preferenceGroups
+  .flatMap(({ preferences }) => preferences)
+  .map(({ code, title }) => ({
+    title,
+    text: (plan) =>
+      modifiers.find(({ value }) => value === preferenceOf(plan, code))?.label ?? noPreference,
+  }));
