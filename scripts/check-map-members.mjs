@@ -42,6 +42,8 @@ const check = (symbol, node) => {
   const declarations = symbol?.declarations?.filter(isOfService) ?? [];
   const isKnown = (declaration) =>
     members.has(declaration) ||
+    // A name of a type alone, which is nothing at run time.
+    ts.isInterfaceDeclaration(declaration) ||
     isOwnRecord(declaration) ||
     (ts.isModuleBlock(declaration.parent) && names.has(symbol.name)) ||
     (ts.isModuleDeclaration(declaration) && names.has(symbol.name));

@@ -1,5 +1,7 @@
 import { NgComponentOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, signal, type Type } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, signal, type Type } from '@angular/core';
+import { UpdateDarkModeFlg } from '@app/state/app/app.actions';
+import { Store } from '@ngrx/store';
 import { workbenchSections } from './sections';
 
 /**
@@ -18,13 +20,17 @@ export class WorkbenchComponent {
   protected readonly sections = workbenchSections;
   protected readonly section = signal<Type<unknown> | null>(null);
 
+  private readonly store = inject(Store);
+
   constructor() {
     void this.open();
   }
 
   protected async open(): Promise<void> {
     const [, id, look] = location.hash.split('/');
-    document.documentElement.classList.toggle('ion-palette-dark', look === 'dark');
+    const darkModeFlg = look === 'dark';
+    document.documentElement.classList.toggle('ion-palette-dark', darkModeFlg);
+    this.store.dispatch(UpdateDarkModeFlg({ payload: { darkModeFlg } }));
     const chosen = workbenchSections.find((section) => section.id === id);
     this.section.set(chosen ? await chosen.load() : null);
   }

@@ -1,16 +1,16 @@
 import { toWorld, type WorldPoint } from '../mercator';
 import type { Camera } from './camera';
 import { drawNames } from './labels';
-import { Looks, type FeatureType } from './look';
+import { Looks, type Palette } from './look';
 import { loadNames, prefectures, type MapNames } from './places';
 import { drawHighways, drawTown } from './town';
 
 /** From here on the outlines of the land would be visibly wrong. */
 const townZoom = 13;
 
-type Palette = Partial<Record<FeatureType, string>>;
-
 const roadmap: Palette = {
+  text: '#5f6368',
+  halo: '#ffffff',
   water: '#7dcdcd',
   'landscape.natural': '#e6f1e0',
   'landscape.man_made': '#f5f5f5',
@@ -18,6 +18,7 @@ const roadmap: Palette = {
   'road.local': '#ffffff',
   'road.arterial': '#ffffff',
   'road.highway': '#ffe7b3',
+  'administrative.locality': '#f5f5f5',
   'administrative.province': '#9e9e9e',
   'transit.line': '#9e9e9e',
   'transit.station': '#666666',
@@ -25,6 +26,8 @@ const roadmap: Palette = {
 
 /** Seen from the air, whatever the styles say. */
 const aerial: Palette = {
+  text: '#ffffff',
+  halo: '#20251d',
   water: '#1d3b4a',
   'landscape.natural': '#3f5138',
   'landscape.man_made': '#5d6455',
@@ -32,6 +35,7 @@ const aerial: Palette = {
   'road.local': '#7d8177',
   'road.arterial': '#95978d',
   'road.highway': '#b3a98b',
+  'administrative.locality': '#5d6455',
   'administrative.province': '#c9cfc2',
   'transit.line': '#a3a39b',
   'transit.station': '#666666',
@@ -109,7 +113,7 @@ export class Background {
     if (mapType !== 'satellite') drawNames(context, camera, this.looks, this.names);
     return {
       ground: this.looks.colour('landscape.man_made') ?? '#f5f5f5',
-      text: this.looks.of('landscape.man_made', 'labels.text.fill').color ?? '#5f6368',
+      text: this.looks.colour('landscape.man_made', 'labels.text.fill') ?? '#5f6368',
     };
   }
 

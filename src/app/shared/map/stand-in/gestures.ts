@@ -116,7 +116,7 @@ export class Gestures {
       this.dragging = false;
       event.trigger(this.map, 'dragend');
     }
-    this.map.settle();
+    this.map.letGo();
   }
 
   private startPinch(): void {

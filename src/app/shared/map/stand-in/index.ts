@@ -132,6 +132,7 @@ export interface MapParts {
     google.maps.MapCanvasProjection,
     'fromContainerPixelToLatLng' | 'fromLatLngToDivPixel'
   >;
+  MapsEventListener: google.maps.MapsEventListener;
   MapMouseEvent: Pick<google.maps.MapMouseEvent, 'domEvent' | 'latLng' | 'stop'>;
   DirectionsResult: Pick<google.maps.DirectionsResult, 'routes'>;
   DirectionsRoute: Pick<google.maps.DirectionsRoute, 'bounds' | 'legs' | 'overview_path'>;

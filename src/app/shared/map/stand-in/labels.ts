@@ -98,14 +98,14 @@ export const drawNames = (
         Math.abs(other.x - x) * 2 < other.width + width &&
         Math.abs(other.y - y) * 2 < other.height + height,
     );
-    const colour = looks.of(type, 'labels.text.fill');
-    if (overlaps || colour.visibility === 'off') continue;
+    const colour = looks.colour(type, 'labels.text.fill');
+    if (overlaps || !colour) continue;
     taken.push({ x, y, width, height });
     context.font = `500 ${size}px ${font}`;
-    context.strokeStyle = looks.colour(type, 'labels.text.stroke') ?? 'white';
+    context.strokeStyle = looks.colour(type, 'labels.text.stroke') ?? 'transparent';
     context.lineWidth = 3;
     context.strokeText(text, x, y);
-    context.fillStyle = colour.color ?? '#616161';
+    context.fillStyle = colour;
     context.fillText(text, x, y);
   }
 };

@@ -22,6 +22,9 @@ export type FeatureType =
 type ElementType =
   'geometry.fill' | 'geometry.stroke' | 'labels.icon' | 'labels.text.fill' | 'labels.text.stroke';
 
+/** What a feature looks like when no rule says so. */
+export type Palette = Record<FeatureType | 'text' | 'halo', string>;
+
 /** "road" holds for "road.local", and a rule without a type for everything. */
 const covers = (wide: string | null | undefined, narrow: string) =>
   !wide || wide === 'all' || narrow === wide || narrow.startsWith(`${wide}.`);
@@ -32,7 +35,7 @@ export class Looks {
 
   constructor(
     private readonly styles: google.maps.MapTypeStyle[],
-    private readonly defaults: Partial<Record<FeatureType, string>>,
+    private readonly palette: Palette,
   ) {}
 
   of(feature: FeatureType, element: ElementType): Look {
@@ -52,6 +55,9 @@ export class Looks {
   /** The colour of an element, or nothing when it is hidden. */
   colour(feature: FeatureType, element: ElementType = 'geometry.fill'): string | undefined {
     const { color, visibility } = this.of(feature, element);
-    return visibility === 'off' ? undefined : (color ?? this.defaults[feature]);
+    if (visibility === 'off') return undefined;
+    const texts = { 'labels.text.fill': 'text', 'labels.text.stroke': 'halo' } as const;
+    const key = element in texts ? texts[element as keyof typeof texts] : feature;
+    return color ?? this.palette[key];
   }
 }

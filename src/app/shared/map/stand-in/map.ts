@@ -33,6 +33,7 @@ export class StandInMap extends MVCObject {
   private hidden = false;
   private hasBounds = false;
   private frame = 0;
+  private isMoving = false;
   private idleTimer?: ReturnType<typeof setTimeout>;
 
   constructor(
@@ -155,13 +156,20 @@ export class StandInMap extends MVCObject {
 
   /** Raises "idle" a moment after the last change, unless a finger holds the map. */
   settle(): void {
+    this.isMoving = true;
     clearTimeout(this.idleTimer);
     if (this.hidden || this.gestures.held) return;
     this.idleTimer = setTimeout(() => {
+      this.isMoving = false;
       this.hasBounds = true;
       event.trigger(this, 'idle');
       this.window.writeState(this.getCenter(), this.zoom);
     }, 40);
+  }
+
+  /** The last finger has left: what it moved may come to rest. */
+  letGo(): void {
+    if (this.isMoving) this.settle();
   }
 
   positionAt(pixel: Pixel): LatLng {

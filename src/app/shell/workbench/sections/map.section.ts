@@ -1,31 +1,168 @@
-import { ChangeDetectionStrategy, Component, ElementRef, inject } from '@angular/core';
-import { ENVIRONMENT } from '@app/core/environment';
+import {
+  afterNextRender,
+  ChangeDetectionStrategy,
+  Component,
+  inject,
+  type OnDestroy,
+  viewChild,
+} from '@angular/core';
+import { CustomCheckMarkerService } from '@app/shared/map/check-marker/custom-check-marker.service';
+import { FilterStates, type CheckMarkerItem } from '@app/shared/map/check-marker/check-marker-item';
+import { PartEkiCheckboxComponent } from '@app/shared/map/check-marker/part-eki-checkbox.component';
+import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
 import { MapStyleConstants } from '@app/shared/map/map-styles';
-import { loadMaps } from '@app/shared/map/map-api';
+import type { MapLocation } from '@app/shared/map/map.service';
+import { IonApp } from '@ionic/angular';
 
-/** The map and everything that lies on it. */
+const town: MapLocation = { latitude: 35.678, longitude: 139.722 };
+
+/** The places of the sample world's stations. */
+const stations = Array.from({ length: 56 }, (_, index) => ({
+  code: String(22001 + index),
+  lat: 35.66 + 0.006 * Math.floor(index / 8),
+  lng: 139.7 + 0.0075 * (index % 8),
+}));
+
+const circle = (size: number, colour: string) =>
+  `data:image/svg+xml,${encodeURIComponent(
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 20 20"><circle cx="10" cy="10" r="9" fill="${colour}" stroke="white" stroke-width="1.5"/></svg>`,
+  )}#${size}`;
+
+const clusterStyles = [
+  { width: 50, height: 50, url: circle(50, '#0a727b'), textColor: 'white', textSize: 14 },
+  { width: 70, height: 70, url: circle(70, '#c9471d'), textColor: 'white', textSize: 16 },
+];
+
+/** The map and everything that lies on it, with the last thing that it told. */
 @Component({
   selector: 'workbench-map',
-  template: '',
-  styles: ':host { position: fixed; inset: 0 }',
+  imports: [GoogleMapBaseComponent, IonApp],
+  templateUrl: './map.section.html',
+  styleUrl: './map.section.css',
   changeDetection: ChangeDetectionStrategy.Eager,
 })
-export class MapSection {
+export class MapSection implements OnDestroy {
+  private readonly checkMarkers = inject(CustomCheckMarkerService);
+  protected readonly base = viewChild.required(GoogleMapBaseComponent);
+  private isDrawing = false;
+  private isAerial = false;
+  private hasOtherLook = false;
+  protected readonly events: string[] = [];
+
+  protected readonly actions: [string, (base: GoogleMapBaseComponent) => void][] = [
+    ['マーカー', (base) => this.addMarkers(base)],
+    ['クラスタ', (base) => this.addClusters(base)],
+    [
+      '範囲を描く',
+      (base) => {
+        this.isDrawing = !this.isDrawing;
+        if (this.isDrawing) base.setDraw();
+        else base.tracingComplete();
+      },
+    ],
+    ['範囲を消す', (base) => base.clearGeometryList()],
+    ['駅', (base) => this.addStations(base)],
+    ['選択駅', () => this.checkMarkers.filter$.next(FilterStates.Selected)],
+    ['経路', (base) => this.addRoute(base)],
+    [
+      '円',
+      (base) =>
+        base.showCircleRange(town, { radius: 800, fillColor: '#0097a7', fillOpacity: 0.35 }),
+    ],
+    ['中心', (base) => base.setCenter({ ...town, icon: 'default' })],
+    [
+      '航空写真',
+      (base) => {
+        this.isAerial = !this.isAerial;
+        base.changeMapType(this.isAerial ? 'HYBRID' : 'ROADMAP');
+      },
+    ],
+    [
+      '駅の地図',
+      (base) => {
+        this.hasOtherLook = !this.hasOtherLook;
+        const isDark = document.documentElement.classList.contains('ion-palette-dark');
+        const [normal, station] = isDark
+          ? ([MapStyleConstants.defaultStyleDm, MapStyleConstants.stationMapDm] as const)
+          : ([MapStyleConstants.defaultStyle, MapStyleConstants.stationMap] as const);
+        base.setOptions({ styles: this.hasOtherLook ? station : normal });
+      },
+    ],
+  ];
+
   constructor() {
-    const element = inject(ElementRef).nativeElement;
-    void loadMaps(inject(ENVIRONMENT)).then(() => {
-      const map = new google.maps.Map(element, {
-        zoom: 13,
-        center: { lat: 35.675, lng: 139.725 },
-        scaleControl: true,
-        styles:
-          MapStyleConstants[
-            document.documentElement.classList.contains('ion-palette-dark')
-              ? 'defaultStyleDm'
-              : 'defaultStyle'
-          ],
+    afterNextRender(() => {
+      this.base().setCenter(town);
+      this.checkMarkers.changes$.subscribe(({ code, checked }) => {
+        this.checkMarkers.checkedChange(code, checked);
+        this.tell(`tick ${code} ${checked}`);
       });
-      Object.assign(globalThis, { map, MapStyleConstants });
     });
+  }
+
+  ngOnDestroy(): void {
+    this.checkMarkers.onRemove();
+    this.checkMarkers.setMap(null);
+  }
+
+  protected tell(event: string): void {
+    this.events.push(event);
+  }
+
+  private addMarkers(base: GoogleMapBaseComponent): void {
+    base.clearSecondaryMarkers();
+    for (const { code, lat, lng } of stations.slice(0, 3)) {
+      base.addSecondaryMarker({
+        id: code,
+        latitude: lat + 0.015,
+        longitude: lng + 0.012,
+        content: `<b>${code}</b>`,
+        label: { text: code.slice(-1), color: 'white' },
+      });
+    }
+  }
+
+  /** Rooms that gather around five places, all with a count of their own. */
+  private addClusters(base: GoogleMapBaseComponent): void {
+    base.clearSecondaryMarkers();
+    for (let index = 0; index < 100; index++) {
+      const { lat, lng } = stations[(index % 5) * 11];
+      const angle = index * 2.4;
+      base.createMarker({
+        id: `room-${index}`,
+        latitude: lat + 0.0002 * Math.sqrt(index) * Math.sin(angle),
+        longitude: lng + 0.0002 * Math.sqrt(index) * Math.cos(angle),
+        label: { text: String(1 + (index % 5)), color: 'transparent' },
+      });
+    }
+    base.setMarkerCluster(clusterStyles, clusterStyles);
+  }
+
+  private addStations({ map }: GoogleMapBaseComponent): void {
+    const items = stations.map(({ code, lat, lng }, index): CheckMarkerItem => ({
+      lat,
+      lng,
+      config: {
+        type: 'eki',
+        code,
+        name: `第${index + 1}`,
+        checked: index % 7 === 0,
+        disable: index % 10 === 9,
+        zoom: map.getZoom(),
+      },
+    }));
+    this.checkMarkers.init(PartEkiCheckboxComponent, map, items);
+    map.addListener('zoom_changed', () => this.checkMarkers.setZoom(map.getZoom()!));
+  }
+
+  private addRoute(base: GoogleMapBaseComponent): void {
+    base.removeAllRoute();
+    const [start, goal] = [stations[9], stations[37]];
+    base.setRoute(start, goal, google.maps.TravelMode.WALKING, 0, '#c9471d', 5);
+    const line = [stations[9], stations[10], stations[26]].map(({ lat, lng }) => [lng, lat]);
+    const feature = { type: 'Feature', geometry: { type: 'LineString', coordinates: line } };
+    const shape = { type: 'FeatureCollection', features: [feature] };
+    const reply = { SHAPE: JSON.stringify(shape), TIME: '<b>12</b>分' };
+    base.naviTimeSetRoute(reply, start, 1, '#0a727b', 5);
   }
 }

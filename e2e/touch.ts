@@ -1,0 +1,36 @@
+import type { Page } from '@playwright/test';
+
+export interface Spot {
+  x: number;
+  y: number;
+}
+
+/**
+ * Real fingers, sent by the browser's own protocol. Mouse events would not show what goes wrong
+ * between a page that scrolls and a map that pans.
+ */
+export const touch = async (page: Page) => {
+  const browser = await page.context().newCDPSession(page);
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: Spot[]) =>
+    browser.send('Input.dispatchTouchEvent', { type, touchPoints });
+
+  /** Each finger follows its own path, one spot at a time; all paths are of one length. */
+  const move = async (...fingers: Spot[][]) => {
+    for (const step of fingers[0].keys()) {
+      await send(
+        step ? 'touchMove' : 'touchStart',
+        fingers.map((path) => path[step]),
+      );
+    }
+    await send('touchEnd', []);
+  };
+
+  return { move, tap: (spot: Spot) => move([spot]) };
+};
+
+/** Spots on a straight line, both ends included. */
+export const line = (from: Spot, to: Spot, steps = 10): Spot[] =>
+  Array.from({ length: steps + 1 }, (_, step) => ({
+    x: from.x + ((to.x - from.x) * step) / steps,
+    y: from.y + ((to.y - from.y) * step) / steps,
+  }));

@@ -1,0 +1,110 @@
+import { Directive } from '@angular/core';
+import { ReplaySubject, type Observable } from 'rxjs';
+import { MapMarkers } from './map-markers';
+import type { MapLocation, RangeOptions } from './map.service';
+
+export interface ShownRangeOptions extends RangeOptions {
+  /** Whether the range that was there before stays on the map. */
+  isLeavePrePolygon?: boolean;
+}
+
+type Ring = [latitude: number, longitude: number][];
+
+/** The middle of a polygon, weighted by area, together with that area. */
+const middleOf = ([ring]: Ring[]) => {
+  // Counted from a corner: products of whole coordinates would swallow the size of a town.
+  const [[latitude, longitude]] = ring;
+  let [area, down, right] = [0, 0, 0];
+  ring.slice(1).forEach((corner, index) => {
+    const [x1, y1] = [ring[index][0] - latitude, ring[index][1] - longitude];
+    const [x2, y2] = [corner[0] - latitude, corner[1] - longitude];
+    const part = x1 * y2 - x2 * y1;
+    area += part;
+    down += (x1 + x2) * part;
+    right += (y1 + y2) * part;
+  });
+  return {
+    area: Math.abs(area),
+    latitude: latitude + down / (3 * area),
+    longitude: longitude + right / (3 * area),
+  };
+};
+
+/** Ranges around places, and which points lie in them. */
+@Directive()
+export abstract class MapAreas extends MapMarkers {
+  private range?: google.maps.Polygon;
+  private circleRange?: google.maps.Circle;
+
+  showRange(points: MapLocation[], options: ShownRangeOptions = {}): void {
+    this.executeWithBounds(() => {
+      if (!options.isLeavePrePolygon) this.mapService.remove(this.range);
+      this.range = this.mapService.createPolygon(this.map, points, options);
+      if (this.range) this.reportClicksOn(this.range);
+    });
+  }
+
+  showCircleRange(center: MapLocation, options: google.maps.CircleOptions): void {
+    this.executeWithBounds(() => {
+      this.mapService.remove(this.circleRange);
+      this.circleRange = this.mapService.createCircle(this.map, center, { ...options });
+      this.reportClicksOn(this.circleRange);
+    });
+  }
+
+  removeCircleRange(): void {
+    this.execute(() => this.mapService.remove(this.circleRange));
+  }
+
+  /** Centres the map where two areas overlap; where they don't, the map stays. */
+  setCenterFromIntersection(area1: MapLocation[], area2: MapLocation[], icon?: string): void {
+    const ring = (area: MapLocation[]): Ring =>
+      area.map(({ latitude, longitude }) => [Number(latitude), Number(longitude)]);
+    void import('polygon-clipping').then(({ default: clipping }) => {
+      const parts = clipping.intersection([ring(area1)], [ring(area2)]).map(middleOf);
+      const area = parts.reduce((sum, part) => sum + part.area, 0);
+      if (!area) return;
+      const mean = (key: 'latitude' | 'longitude') =>
+        parts.reduce((sum, part) => sum + part[key] * part.area, 0) / area;
+      this.setCenter({ latitude: mean('latitude'), longitude: mean('longitude'), icon });
+    });
+  }
+
+  /**
+   * The points that lie inside the polygon. The list fills once the map has bounds, which is before
+   * it is returned unless the map is still loading.
+   */
+  getContaionLocation<P extends MapLocation>(points: P[], polygonPoints: MapLocation[]): P[] {
+    const inside: P[] = [];
+    this.testAgainst(polygonPoints, (isInside) => inside.push(...points.filter(isInside)));
+    return inside;
+  }
+
+  /** Delivers once, also to those who subscribe later, the keys whose point lies inside. */
+  getContainedLocationKeys(
+    pointsByKey: Record<string, MapLocation>,
+    polygonPoints: MapLocation[],
+  ): Observable<string[]> {
+    const keys = new ReplaySubject<string[]>(1);
+    this.testAgainst(polygonPoints, (isInside) =>
+      keys.next(Object.keys(pointsByKey).filter((key) => isInside(pointsByKey[key]))),
+    );
+    return keys;
+  }
+
+  /** Tests against a polygon that is on the map only meanwhile. */
+  private testAgainst(
+    polygonPoints: MapLocation[],
+    test: (isInside: (point: MapLocation) => boolean) => void,
+  ): void {
+    this.executeWithBounds(() => {
+      const polygon = this.mapService.createPolygon(this.map, polygonPoints);
+      test(
+        (point) =>
+          !!polygon &&
+          google.maps.geometry.poly.containsLocation(this.mapService.toLatLng(point), polygon),
+      );
+      this.mapService.remove(polygon);
+    });
+  }
+}

@@ -1,0 +1,250 @@
+import { Directive, output } from '@angular/core';
+import { MarkerClusterer, type Cluster, type ClusterStyle } from './marker-clusterer';
+import { MapView } from './map-view';
+import type { MapLocation } from './map.service';
+
+/** What a screen asks a marker to be. Two members are written back into the record. */
+export interface MarkerRequest extends MapLocation {
+  id: string;
+  icon?: string | google.maps.Icon;
+  zIndex?: number;
+  label?: google.maps.MarkerLabel;
+  clickable?: boolean;
+  /** Written back: true when it was not given. */
+  visible?: boolean;
+  /** HTML of a window that shows while the mouse is on the marker. */
+  content?: string;
+  /** Written back: the marker that was made. */
+  marker?: MapMarker;
+}
+
+/** Markers carry the key by which their screen knows them. */
+export type MapMarker = google.maps.Marker & { id: string };
+
+export interface MarkerRecord {
+  id: string;
+  marker: MapMarker;
+}
+
+/** Goals are no rooms: they stay out of clusters and of every change of icons. */
+const isGoal = ({ marker }: MarkerRecord) => marker.id === 'goal';
+
+/** The least room counts of the bigger cluster icons. */
+const clusterSteps = [50, 200, 300];
+
+/** Sums the room counts, which stand in the markers' labels, and picks the size of the icon. */
+export const countRooms = (markers: google.maps.Marker[], numberOfStyles: number) => {
+  const text = markers
+    .map((marker) => Number((marker.getLabel() as google.maps.MarkerLabel | undefined)?.text))
+    .reduce((sum, count) => sum + count, 0);
+  const step = clusterSteps.filter((least) => text >= least).length;
+  const index = step ? step + 1 : text >= 0 && markers.length > 1 ? 1 : 0;
+  return { text, index: Math.min(index, numberOfStyles) };
+};
+
+/** Markers, the windows above them, and the clusters in which they gather. */
+@Directive()
+export abstract class MapMarkers extends MapView {
+  readonly secondaryMarkerTapped = output<MarkerRecord>();
+  readonly mapClusterClick = output<{ cluster: Cluster }>();
+
+  secondaryMarkers: MarkerRecord[] = [];
+  markerCluster?: MarkerClusterer;
+  private centerMarker?: google.maps.Marker;
+  private infoWindow?: google.maps.InfoWindow;
+
+  /** Puts a marker on the map. */
+  addSecondaryMarker(request: MarkerRequest): void {
+    request.visible ??= true;
+    this.executeWithBounds(() => {
+      const { icon, zIndex, clickable, visible, label } = request;
+      const marker = new google.maps.Marker({
+        position: this.mapService.toLatLng(request),
+        map: this.map,
+        optimized: false,
+        icon,
+        zIndex,
+        clickable,
+        visible,
+        label: label?.text ? label : null,
+      });
+      const record = this.keep(marker, request);
+      request.marker = record.marker;
+      marker.addListener('click', () => {
+        this.emit(this.secondaryMarkerTapped, record);
+        this.map.panTo(marker.getPosition()!);
+      });
+    });
+  }
+
+  /** Makes a marker for clusters, which decide whether it comes onto the map. */
+  createMarker(request: MarkerRequest): MapMarker {
+    const position = this.mapService.toLatLng(request);
+    const [first] = this.secondaryMarkers;
+    const marker =
+      first && !isGoal(first)
+        ? copyMarker(first.marker, position, request.label?.text ?? '')
+        : new google.maps.Marker({
+            position,
+            optimized: true,
+            icon: request.icon,
+            zIndex: request.zIndex,
+            label: request.label,
+            clickable: request.clickable,
+            visible: true,
+          });
+    const record = this.keep(marker, request);
+    marker.addListener('click', () => {
+      this.map.panTo(marker.getPosition()!);
+      this.emit(this.secondaryMarkerTapped, record);
+    });
+    return record.marker;
+  }
+
+  getMarker(id: string): MarkerRecord | undefined {
+    return this.secondaryMarkers.find((record) => record.id === id);
+  }
+
+  getAllMarker(): MapMarker[] {
+    return this.secondaryMarkers.filter((record) => !isGoal(record)).map(({ marker }) => marker);
+  }
+
+  /** Those that stand on the map by themselves. */
+  getUnClusterMarker(): MapMarker[] {
+    return this.getAllMarker().filter((marker) => marker.getMap());
+  }
+
+  updateMaker(id: string, { icon, zIndex }: Pick<MarkerRequest, 'icon' | 'zIndex'>): void {
+    this.withId(id, (marker) => {
+      marker.setIcon(icon);
+      if (zIndex) marker.setZIndex(zIndex);
+    });
+  }
+
+  /** Acts as if the user had tapped the marker. */
+  clickMarker(id: string): void {
+    this.withId(id, (marker) => google.maps.event.trigger(marker, 'click'));
+  }
+
+  clearMarker(id: string): void {
+    this.withId(id, (marker) => marker.setVisible(false));
+  }
+
+  showMarker(id: string): void {
+    this.withId(id, (marker) => marker.setVisible(true));
+  }
+
+  markerMove(id: string): void {
+    this.execute(() => this.map.panTo(this.getMarker(id)!.marker.getPosition()!));
+  }
+
+  removeMarker(marker: google.maps.Marker): void {
+    this.execute(() => {
+      marker.setMap(null);
+      this.secondaryMarkers = this.secondaryMarkers.filter((record) => record.marker !== marker);
+    });
+  }
+
+  clearSecondaryMarkers(): void {
+    this.execute(() => {
+      this.secondaryMarkers.forEach(({ marker }) => marker.setMap(null));
+      this.secondaryMarkers = [];
+    });
+  }
+
+  clearPartSecondaryMarkers(ids: string[]): void {
+    this.execute(() =>
+      this.secondaryMarkers
+        .filter(({ id }) => ids.includes(id))
+        .forEach(({ marker }) => this.removeMarker(marker)),
+    );
+  }
+
+  showInfo(content: string, marker: google.maps.Marker): void {
+    const element = document.createElement('div');
+    element.innerHTML = content;
+    this.infoWindow = new google.maps.InfoWindow({ content: element });
+    this.infoWindow.open(this.map, marker);
+  }
+
+  hideInfo(): void {
+    this.infoWindow?.close();
+  }
+
+  /** Gathers all markers but the goals in clusters. Screens swap the clusters' pictures. */
+  setMarkerCluster(styles: ClusterStyle[], zoomStyles: ClusterStyle[]): void {
+    this.execute(() => {
+      this.markerCluster = new MarkerClusterer(this.map, this.getAllMarker(), {
+        gridSize: 60,
+        minimumClusterSize: 2,
+        styles,
+        zoomStyles,
+        calculator: countRooms,
+      });
+      google.maps.event.addListener(this.markerCluster, 'clusterclick', (cluster: Cluster) =>
+        this.emit(this.mapClusterClick, { cluster }),
+      );
+    });
+  }
+
+  getClusterMarkerId(id: string): Cluster | undefined {
+    return this.markerCluster?.clusters_.find(({ markers_ }) =>
+      markers_.some((marker) => (marker as MapMarker).id === id),
+    );
+  }
+
+  getClusterById(clusterId: number): Cluster | undefined {
+    return this.markerCluster?.clusters_.find(({ id_ }) => id_ === clusterId);
+  }
+
+  /** Pans to a point and marks it. The icon "default" is the standard pin, and none no pin. */
+  setCenter({ icon, ...location }: MapLocation & { icon?: string }): void {
+    this.executeWithBounds(() => {
+      const position = this.mapService.toLatLng(location);
+      if (this.centerMarker?.getPosition()?.equals(position)) return;
+      this.mapService.remove(this.centerMarker);
+      this.centerMarker = icon
+        ? new google.maps.Marker({
+            position,
+            map: this.map,
+            icon: icon === 'default' ? undefined : icon,
+          })
+        : undefined;
+      this.map.panTo(position);
+    });
+  }
+
+  updateCenterMarker(position: google.maps.LatLng | google.maps.LatLngLiteral): void {
+    this.centerMarker!.setPosition(position);
+  }
+
+  private keep(marker: google.maps.Marker, { id, content }: MarkerRequest): MarkerRecord {
+    const record = { id, marker: Object.assign(marker, { id }) };
+    this.secondaryMarkers.push(record);
+    if (content) {
+      marker.addListener('mouseover', () => this.showInfo(content, marker));
+      marker.addListener('mouseout', () => this.hideInfo());
+    }
+    return record;
+  }
+
+  private withId(id: string, change: (marker: MapMarker) => void): void {
+    this.execute(() =>
+      this.secondaryMarkers
+        .filter((record) => record.id === id)
+        .forEach(({ marker }) => change(marker)),
+    );
+  }
+}
+
+/** Ten thousand markers of one look share their icon. */
+const copyMarker = (marker: google.maps.Marker, position: google.maps.LatLng, text: string) =>
+  new google.maps.Marker({
+    position,
+    optimized: true,
+    icon: marker.getIcon(),
+    label: { ...(marker.getLabel() as google.maps.MarkerLabel), text },
+    zIndex: marker.getZIndex(),
+    clickable: marker.getClickable(),
+    visible: marker.getVisible(),
+  });

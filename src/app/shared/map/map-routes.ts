@@ -1,0 +1,144 @@
+import { Directive } from '@angular/core';
+import { MapPopupOverlay } from './map-popup-overlay';
+import { MapTracing } from './map-tracing';
+
+/** Below this zoom the popups of a route would cover it. */
+const leastPopupZoom = 10;
+
+interface RouteShape {
+  type: string;
+  features: { geometry: { coordinates: [lng: number, lat: number][] } }[];
+}
+
+/** What the app's own route service answers: GeoJSON as text, and the time as text. */
+export interface RouteReply {
+  SHAPE: string;
+  TIME: string;
+}
+
+/** Writes a popup's markup. It escapes the texts that it joins to its own. */
+type PopupMarkup = string;
+
+/** Routes with a popup on each. */
+@Directive()
+export abstract class MapRoutes extends MapTracing {
+  private routePopup: MapPopupOverlay[] = [];
+  private directionsRendererArray: google.maps.DirectionsRenderer[] = [];
+  private features: google.maps.Data.Feature[][] = [];
+  /** Counts removals: an answer that was asked for before one comes too late. */
+  private removals = 0;
+
+  /** Draws the way that the map service finds, if it finds one. */
+  setRoute(
+    origin: google.maps.LatLngLiteral,
+    destination: google.maps.LatLngLiteral,
+    travelMode: google.maps.TravelMode,
+    popupIndex = 0,
+    strokeColor?: string,
+    strokeWeight?: number,
+    formatter?: (
+      duration: string,
+      distance: string,
+      bounds: google.maps.LatLngBounds,
+    ) => PopupMarkup,
+  ): void {
+    this.execute(async () => {
+      const { removals } = this;
+      const directions = await findRoute({ origin, destination, travelMode });
+      if (!directions || removals !== this.removals) return;
+      const [{ legs, bounds, overview_path }] = directions.routes;
+      const distance = `約${legs[0].distance?.text}`;
+      const duration = legs[0].duration?.text ?? '';
+      this.inZone(() => {
+        const markup = formatter?.(duration, distance, bounds);
+        const renderer = new google.maps.DirectionsRenderer({
+          map: this.map,
+          directions,
+          suppressMarkers: true,
+          preserveViewport: true,
+          polylineOptions: { strokeColor, strokeWeight },
+        });
+        this.directionsRendererArray.push(renderer);
+        const { length } = overview_path;
+        const middle = overview_path[Math.min(Math.round(length / 2), length - 1)];
+        this.showPopup(popupIndex, middle, duration, markup);
+      });
+    });
+  }
+
+  /** Draws a way that the app's own route service has found. */
+  naviTimeSetRoute(
+    route: RouteReply,
+    fallback: google.maps.LatLngLiteral,
+    popupIndex = 0,
+    strokeColor?: string,
+    strokeWeight?: number,
+    formatter?: (bounds: google.maps.LatLngBounds) => PopupMarkup,
+  ): void {
+    const shape = JSON.parse(route.SHAPE) as RouteShape;
+    this.execute(() => {
+      const features = this.map.data.addGeoJson(shape);
+      const bounds = new google.maps.LatLngBounds();
+      for (const feature of features) {
+        feature.setProperty('strokeColor', strokeColor);
+        feature.setProperty('strokeWeight', strokeWeight);
+        feature.getGeometry()?.forEachLatLng((position) => bounds.extend(position));
+      }
+      this.features.push(features);
+      this.map.data.setStyle((feature) => ({
+        strokeColor: feature.getProperty('strokeColor') as string,
+        strokeWeight: feature.getProperty('strokeWeight') as number,
+      }));
+      const line = middleOf(shape.features)?.geometry.coordinates;
+      const point = line && middleOf(line);
+      const anchor = new google.maps.LatLng(point ? { lat: point[1], lng: point[0] } : fallback);
+      this.showPopup(popupIndex, anchor, route.TIME, formatter?.(bounds));
+    });
+  }
+
+  removeAllRoute(): void {
+    this.removals++;
+    this.execute(() => {
+      this.directionsRendererArray.forEach((renderer) => renderer.setMap(null));
+      this.features.flat().forEach((feature) => this.map.data.remove(feature));
+      this.routePopup.forEach((popup) => popup.setMap(null));
+      this.directionsRendererArray = [];
+      this.features = [];
+      this.routePopup = [];
+      this.map.data.setStyle({});
+    });
+  }
+
+  protected override start(): void {
+    this.map.addListener('zoom_changed', () => this.toggleRoutePopup());
+    super.start();
+  }
+
+  private toggleRoutePopup(): void {
+    const isNear = this.map.getZoom()! >= leastPopupZoom;
+    this.routePopup
+      .filter((popup) => !!popup.getMap() !== isNear)
+      .forEach((popup) => popup.setMap(isNear ? this.map : null));
+  }
+
+  /** Texts from outside are shown letter by letter unless the screen brings markup of its own. */
+  private showPopup(
+    index: number,
+    position: google.maps.LatLng,
+    text: string,
+    markup?: PopupMarkup,
+  ): void {
+    const content = document.createElement('div');
+    if (markup === undefined) content.textContent = text;
+    else content.innerHTML = markup;
+    const popup = new MapPopupOverlay(position, content);
+    this.routePopup[index] = popup;
+    popup.setMap(this.map);
+  }
+}
+
+const middleOf = <T>(list: T[]): T | undefined => list[Math.floor(list.length / 2)];
+
+/** The one place that asks the map service for a way. It rejects when there is none. */
+const findRoute = (request: google.maps.DirectionsRequest) =>
+  new google.maps.DirectionsService().route(request).catch(() => undefined);

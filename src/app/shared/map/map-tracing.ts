@@ -1,0 +1,165 @@
+import { Directive, inject, output } from '@angular/core';
+import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
+import { ModalService } from '@app/shared/ui/dialog/modal.service';
+import { MapAreas } from './map-areas';
+import type { MarkerRecord } from './map-markers';
+
+/** The outline and the filled area of what was drawn with a finger. */
+export interface DrawnArea {
+  polyline: google.maps.Polyline;
+  polygon: google.maps.Polygon;
+}
+
+const outline = { strokeColor: '#26a8cd', strokeOpacity: 0.8, strokeWeight: 2 };
+const filling = { fillColor: '#0097a7', fillOpacity: 0.35 };
+
+/** Keeps at most so many points, spread over the whole stroke. */
+export const simplifyPolygons = <P>(points: P[], max: number): P[] => {
+  const step = Math.max(Math.ceil(points.length / max), 1);
+  return points.filter((_, index) => index % step === 0);
+};
+
+/** Areas that are drawn with a finger on the fixed map. */
+@Directive()
+export abstract class MapTracing extends MapAreas {
+  readonly traceEnd = output<{ geometryList: DrawnArea[] }>();
+
+  /** The markers inside the drawn areas, as `getContainsLocation` found them. */
+  traceList: MarkerRecord[] = [];
+  protected readonly maxPolygonCount = 2;
+  protected readonly polygonPointsCount = 16;
+  private readonly modalService = inject(ModalService);
+  private geometryList: DrawnArea[] = [];
+  /** The outline that follows the finger. */
+  private trace?: google.maps.Polyline;
+  private drawingListeners: google.maps.MapsEventListener[] = [];
+  private alertFlg = false;
+
+  /** Drawing mode: the map stays where it is and the finger draws. */
+  setDraw(): void {
+    this.execute(() => {
+      this.traceunEnable();
+      this.map.setOptions({ draggable: false, clickableIcons: false });
+      this.drawingListeners = this.drawOn(this.map);
+    });
+  }
+
+  /** Ends drawing mode and leaves the areas as they are. */
+  tracingComplete(): void {
+    this.execute(() => {
+      for (const { polyline, polygon } of this.geometryList) {
+        google.maps.event.clearInstanceListeners(polyline);
+        google.maps.event.clearInstanceListeners(polygon);
+      }
+      this.traceunEnable();
+    });
+  }
+
+  traceunEnable(): void {
+    this.execute(() => {
+      this.map.setOptions({ draggable: true, clickableIcons: false });
+      this.drawingListeners.forEach((listener) => listener.remove());
+      this.drawingListeners = [];
+    });
+  }
+
+  clearGeometryList(): void {
+    this.geometryList.forEach((area) => this.takeOff(area));
+    this.geometryList = [];
+  }
+
+  getGeometryList(): DrawnArea[] {
+    return this.geometryList;
+  }
+
+  /** Draws a stored area. */
+  getPolylineGon(points: google.maps.LatLngLiteral[]): void {
+    this.execute(() => {
+      const polygon = new google.maps.Polygon({
+        paths: points,
+        map: this.map,
+        ...filling,
+        strokeWeight: 0,
+      });
+      const path = [...points, points[0]];
+      const polyline = new google.maps.Polyline({ path, map: this.map, ...outline });
+      this.geometryList.push({ polyline, polygon });
+      this.getContainsLocation();
+    });
+  }
+
+  /** Finds the markers inside the drawn areas and reports the areas again. */
+  getContainsLocation(): void {
+    this.execute(() => {
+      const found = new Set<string>();
+      this.traceList = this.secondaryMarkers.filter(({ id, marker }) => {
+        const isInside = this.geometryList.some(({ polygon }) =>
+          google.maps.geometry.poly.containsLocation(marker.getPosition()!, polygon),
+        );
+        return isInside && !found.has(id) && found.add(id);
+      });
+      this.reportAreas();
+    });
+  }
+
+  private drawOn(target: google.maps.MVCObject): google.maps.MapsEventListener[] {
+    type Position = google.maps.MapMouseEvent;
+    return [
+      target.addListener('mousedown', ({ latLng }: Position) => this.startDrawing(latLng!)),
+      target.addListener('mousemove', ({ latLng }: Position) =>
+        this.trace?.getPath().push(latLng!),
+      ),
+      target.addListener('mouseup', () => this.endDrawing()),
+    ];
+  }
+
+  private startDrawing(start: google.maps.LatLng): void {
+    if (this.geometryList.length >= this.maxPolygonCount) return this.refuse();
+    // The outline lies under the finger: clickable, it would take the moves from the map.
+    const options = { path: [start], map: this.map, clickable: false, ...outline };
+    this.trace = new google.maps.Polyline(options);
+  }
+
+  /** Closes the outline and makes it an area. A tap leaves nothing. */
+  private endDrawing(): void {
+    const polyline = this.trace;
+    if (!polyline) return;
+    this.trace = undefined;
+    const stroke = polyline.getPath().getArray();
+    const points = simplifyPolygons([...stroke, stroke[0]], this.polygonPointsCount);
+    if (points.length < 3) return polyline.setMap(null);
+    polyline.setPath(points);
+    const polygon = new google.maps.Polygon({
+      paths: points,
+      map: this.map,
+      ...outline,
+      ...filling,
+    });
+    this.drawOn(polygon);
+    this.geometryList.push({ polyline, polygon });
+    this.reportAreas();
+  }
+
+  /** One alert at a time, however often the finger tries. */
+  private refuse(): void {
+    if (this.alertFlg) return;
+    this.alertFlg = true;
+    this.inZone(() =>
+      this.modalService
+        .open(ModalAlertComponent, {
+          data: { content: 'なぞれる範囲は2つまでです。' },
+          hideMask: true,
+        })
+        .afterClosed.subscribe(() => (this.alertFlg = false)),
+    );
+  }
+
+  private takeOff({ polyline, polygon }: DrawnArea): void {
+    polyline.setMap(null);
+    polygon.setMap(null);
+  }
+
+  private reportAreas(): void {
+    this.emit(this.traceEnd, { geometryList: this.geometryList });
+  }
+}

@@ -1,0 +1,236 @@
+import { fromWorld, toWorld, type WorldPoint } from './mercator';
+import { createOverlay } from './overlay';
+
+export interface ClusterStyle {
+  width: number;
+  height: number;
+  url: string;
+  textColor: string;
+  textSize: number;
+}
+
+export interface ClustererOptions {
+  /** Pixels around a cluster within which markers join it. */
+  gridSize: number;
+  minimumClusterSize: number;
+  styles: ClusterStyle[];
+  /** Styles for whoever zooms in on a cluster; the clusterer only keeps them. */
+  zoomStyles?: ClusterStyle[];
+  /** Index 1 selects the first style; 0 counts as 1. */
+  calculator: (
+    markers: google.maps.Marker[],
+    numberOfStyles: number,
+  ) => { text: string | number; index: number };
+}
+
+const maxZoom = 21;
+
+/** Markers that stand close together. The place is the mean of their places on the world map. */
+class Group {
+  readonly markers_: google.maps.Marker[] = [];
+  private readonly sum: WorldPoint = { x: 0, y: 0 };
+
+  get place(): WorldPoint {
+    const { length } = this.markers_;
+    return { x: this.sum.x / length, y: this.sum.y / length };
+  }
+
+  join(marker: google.maps.Marker, { x, y }: WorldPoint): void {
+    this.markers_.push(marker);
+    this.sum.x += x;
+    this.sum.y += y;
+  }
+}
+
+/** The nearest group whose square of twice the reach holds the place. */
+const findGroup = <G extends Group>(groups: Iterable<G>, { x, y }: WorldPoint, reach: number) => {
+  let found: G | undefined;
+  let shortest = Infinity;
+  for (const group of groups) {
+    const { place } = group;
+    const [right, down] = [Math.abs(place.x - x), Math.abs(place.y - y)];
+    const distance = right * right + down * down;
+    if (right > reach || down > reach || distance >= shortest) continue;
+    found = group;
+    shortest = distance;
+  }
+  return found;
+};
+
+let lastId = 0;
+
+/** A group on the map. A lone marker has one too, whose icon stays hidden. */
+export class Cluster extends Group {
+  readonly id_ = ++lastId;
+  /** The same record as long as the cluster lives: by it pages see that grouping has run again. */
+  readonly bounds_ = new google.maps.LatLngBounds();
+  readonly clusterIcon_ = { index_: -1, div_: document.createElement('div') };
+
+  override join(marker: google.maps.Marker, place: WorldPoint): void {
+    super.join(marker, place);
+    this.bounds_.extend(marker.getPosition()!);
+  }
+
+  getCenter(): google.maps.LatLng {
+    return new google.maps.LatLng(fromWorld(this.place));
+  }
+}
+
+/**
+ * Groups markers that would cover each other. It follows the map: after a zoom everything is grouped
+ * anew, after a pan only the markers that came into view are added, so that an icon whose picture a
+ * page has changed keeps it.
+ */
+export class MarkerClusterer {
+  clusters_: Cluster[] = [];
+  /** The cluster on which `clusterTapZoom` zooms in. */
+  clusterClickId_?: number;
+
+  private readonly places: Map<google.maps.Marker, WorldPoint>;
+  private readonly grouped = new Set<google.maps.Marker>();
+  private readonly overlay: google.maps.OverlayView;
+  private zoom?: number;
+  private isDragged = false;
+
+  constructor(
+    private readonly map: google.maps.Map,
+    markers: google.maps.Marker[],
+    private readonly options: ClustererOptions,
+  ) {
+    this.places = new Map(
+      markers.map((marker) => {
+        const position = marker.getPosition()!;
+        return [marker, toWorld(position.lat(), position.lng())];
+      }),
+    );
+    this.overlay = createOverlay({
+      onAdd: () => this.clusters_.forEach((cluster) => this.show(cluster)),
+      draw: () => this.clusters_.forEach((cluster) => this.place(cluster)),
+      onRemove: () => this.clusters_.forEach(({ clusterIcon_ }) => clusterIcon_.div_.remove()),
+    });
+    this.overlay.setMap(map);
+    google.maps.event.addListener(map, 'dragstart', () => (this.isDragged = true));
+    google.maps.event.addListener(map, 'idle', () => this.group());
+    this.group();
+  }
+
+  /** Goes to the first zoom at which the markers of the tapped cluster fall apart. */
+  clusterTapZoom(): void {
+    const cluster = this.clusters_.find(({ id_ }) => id_ === this.clusterClickId_);
+    if (!cluster) return;
+    const next = this.map.getZoom()! + 1;
+    let zoom = next;
+    while (zoom <= maxZoom && !this.fallsApart(cluster, zoom)) zoom++;
+    this.map.setCenter(cluster.getCenter());
+    this.map.setZoom(Math.min(zoom <= maxZoom ? zoom : next, maxZoom));
+    // On the last zoom nothing moves, but the page still waits for new clusters.
+    this.zoom = undefined;
+    this.group();
+  }
+
+  private fallsApart({ markers_ }: Cluster, zoom: number): boolean {
+    const first = new Group();
+    return markers_.some((marker) => {
+      const place = this.places.get(marker)!;
+      if (first.markers_.length && !findGroup([first], place, this.reach(zoom))) return true;
+      first.join(marker, place);
+      return false;
+    });
+  }
+
+  /** The grid's size on the world map. */
+  private reach(zoom: number): number {
+    return this.options.gridSize / 2 ** zoom;
+  }
+
+  private group(): void {
+    const bounds = this.map.getBounds();
+    const zoom = this.map.getZoom()!;
+    if (!bounds) return;
+    const isNew = zoom !== this.zoom;
+    if (isNew) {
+      this.clusters_.forEach(({ clusterIcon_ }) => clusterIcon_.div_.remove());
+      this.clusters_ = [];
+      this.grouped.clear();
+      this.zoom = zoom;
+    }
+
+    const reach = this.reach(zoom);
+    const { south, west, north, east } = bounds.toJSON();
+    const [from, to] = [toWorld(north, west), toWorld(south, east)];
+    const isInView = ({ x, y }: WorldPoint) =>
+      x > from.x - reach && x < to.x + reach && y > from.y - reach && y < to.y + reach;
+    const changed = new Set<Cluster>();
+    for (const [marker, place] of this.places) {
+      if (this.grouped.has(marker) || !isInView(place)) continue;
+      const cluster = findGroup(this.clusters_, place, reach) ?? this.open();
+      cluster.join(marker, place);
+      this.grouped.add(marker);
+      changed.add(cluster);
+    }
+    changed.forEach((cluster) => this.update(cluster));
+    if (isNew) {
+      for (const marker of this.places.keys()) if (!this.grouped.has(marker)) hide(marker);
+    }
+  }
+
+  /** Puts either the markers or the cluster's icon on the map. */
+  private update(cluster: Cluster): void {
+    const { markers_, clusterIcon_ } = cluster;
+    const { minimumClusterSize, styles, calculator } = this.options;
+    const isAlone = markers_.length < minimumClusterSize;
+    for (const marker of markers_) {
+      if (!isAlone) hide(marker);
+      else if (!marker.getMap()) marker.setMap(this.map);
+    }
+
+    const { text, index } = calculator(markers_, styles.length);
+    const icon = clusterIcon_.div_;
+    icon.hidden = isAlone;
+    icon.textContent = String(text);
+    if (index !== clusterIcon_.index_) {
+      clusterIcon_.index_ = index;
+      const { width, height, url, textColor, textSize } = styles[Math.max(index, 1) - 1];
+      Object.assign(icon.style, {
+        width: `${width}px`,
+        height: `${height}px`,
+        lineHeight: `${height}px`,
+        color: textColor,
+        fontSize: `${textSize}px`,
+        backgroundImage: `url("${url}")`,
+      });
+    }
+    this.place(cluster);
+  }
+
+  private open(): Cluster {
+    const cluster = new Cluster();
+    this.clusters_.push(cluster);
+    const icon = cluster.clusterIcon_.div_;
+    icon.className = 'map-cluster';
+    icon.addEventListener('pointerdown', () => (this.isDragged = false));
+    icon.addEventListener('click', (click) => {
+      click.stopPropagation();
+      if (!this.isDragged) google.maps.event.trigger(this, 'clusterclick', cluster);
+    });
+    this.show(cluster);
+    return cluster;
+  }
+
+  /** The panes are there only once the map has added the overlay. */
+  private show({ clusterIcon_ }: Cluster): void {
+    this.overlay.getPanes()?.overlayMouseTarget.append(clusterIcon_.div_);
+  }
+
+  private place(cluster: Cluster): void {
+    if (!this.overlay.getPanes()) return;
+    const pixel = this.overlay.getProjection().fromLatLngToDivPixel(cluster.getCenter())!;
+    const { style } = cluster.clusterIcon_.div_;
+    style.left = `${pixel.x}px`;
+    style.top = `${pixel.y}px`;
+  }
+}
+
+const hide = (marker: google.maps.Marker) => {
+  if (marker.getMap()) marker.setMap(null);
+};
