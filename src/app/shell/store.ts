@@ -26,6 +26,7 @@ import { BukkenDetailReducer } from '@app/features/property-detail/bukken-detail
 import { DetailMapReducer } from '@app/features/property-detail/detail-map/detail-map.reducer';
 import { RouteMapReducer } from '@app/features/property-detail/route-map/route-map.reducer';
 import { CoupleBuildListReducer } from '@app/features/property-list/build-list/build-list.reducer';
+import { CoupleRoomListEffects } from '@app/features/property-list/room-list/room-list.effects';
 import { CoupleRoomListReducer } from '@app/features/property-list/room-list/room-list.reducer';
 import { AppActionTypes } from '@app/state/app/app.actions';
 import { AppEffects } from '@app/state/app/app.effects';
@@ -75,6 +76,7 @@ const effects: Type<unknown>[] = [
   AppSearchEffects,
   KivoraInfoEffects,
   CoupleRepeatPlaceEffects,
+  CoupleRoomListEffects,
   CoupleShikuEffects,
 ];
 

@@ -1,3 +1,5 @@
+import type { ComparisonResult } from './rooms';
+
 /** What the server says about a plan's favourites. */
 export interface FavoriteBukkenMenu {
   bukken_count: string;
@@ -78,4 +80,6 @@ export interface ComparedCondition {
   RESULT: string;
   /** May hold markup. */
   BUKKEN_VALUE: string;
+  /** The result weighed with the plan, once it was compared. */
+  FINALLY_RESULT?: ComparisonResult;
 }

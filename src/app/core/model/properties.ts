@@ -131,6 +131,15 @@ export interface PropertyImage {
   CAPTION: string;
 }
 
+/** A picture of a property as screens show it. */
+export interface DetailImage {
+  imgUrl: string;
+  /** What kind of picture it is. */
+  imgDescription: string;
+  /** Only known once all pictures have been asked for. */
+  imgCaption?: string;
+}
+
 /** Which preferences a property meets: "1" or "0" for each code. */
 export interface BukkenKodawari {
   BUKKEN: { KODAWARI: { CODE: string; VALUE: string }[] }[];

@@ -1,3 +1,5 @@
+import type { VisitedEntry } from './search-plan';
+
 /** What the average-price service says about a plan's area. */
 export interface AveragePrice {
   ROOM_COUNT: string;
@@ -11,7 +13,13 @@ export interface RoomMain {
   roomList: RoomAggregateItem[];
 }
 
-/** Texts are ready for display unless told otherwise. */
+/** Names one room wherever lists, visits and favourites meet; `bukkenId` is the property number. */
+export type RoomKey = VisitedEntry;
+
+/**
+ * A room as the list page shows it. Texts are ready for display unless told otherwise. What the
+ * last four fields hold arrives after the room itself, or never.
+ */
 export interface RoomAggregateItem {
   roomId: string;
   roomInfo: {
@@ -47,7 +55,20 @@ export interface RoomAggregateItem {
     nearestStationLon: string;
     nearestStationRosen: string;
   };
+  /** How well the room matches the user's plan and the partner's, in per cent. */
+  concordanceRate?: number | null;
+  partnerConcordanceRate?: number | null;
+  comparison?: ConditionComparison;
+  partnerComparison?: ConditionComparison;
 }
+
+/** What a room makes of each condition of a plan, by the condition's code. */
+export type ConditionComparison = Record<
+  string,
+  { cd: string; comparisonResult: ComparisonResult }
+>;
+/** One of `PlanConditionConstants.comparisonRollNo`. */
+export type ComparisonResult = 0 | 1 | 2 | 3 | 4;
 
 /** A plan's rooms by building. In a reply every text is a list of one; an empty menu holds nulls. */
 export interface BuildMenu {

@@ -1,5 +1,9 @@
-import { createReducer } from '@ngrx/store';
-import type { RoomMain } from '@app/core/model/rooms';
+import type { DetailImage, PropertyImage } from '@app/core/model/properties';
+import type { ConcordanceRateEntry, RoomAggregateItem, RoomMain } from '@app/core/model/rooms';
+import type { ConviniSuperLocate, LocatedBusStop, RouteInfo } from '@app/core/model/surroundings';
+import { environment } from '@environments/environment';
+import { createReducer, on } from '@ngrx/store';
+import * as RoomList from './room-list.actions';
 
 /** The rooms of the selected plan. */
 export interface CoupleRoomListState {
@@ -14,11 +18,20 @@ export interface CoupleRoomListState {
   pageNo: number;
   /** Whether the last request started a new search. */
   newFlg: boolean;
-  conviniSuperLocate: { convini_list: unknown[]; super_list: unknown[] };
-  busStop: unknown[];
-  getRouteInfoData: unknown;
+  /** What lies around the room in front; null when the server refuses to tell. */
+  conviniSuperLocate: ConviniSuperLocate | null;
+  busStop: LocatedBusStop[];
+  /** The last route, until the page takes it. */
+  getRouteInfoData: RouteInfo | null;
   /** The photos loaded for each room. */
-  roomImgList: { bukkenNo: string; imgAll: unknown[]; imagesLoaded: boolean }[];
+  roomImgList: RoomImageEntry[];
+}
+
+export interface RoomImageEntry {
+  bukkenNo: string;
+  imgAll: DetailImage[];
+  /** Whether the request has ended, with or without photos. */
+  imagesLoaded: boolean;
 }
 
 export const CoupleRoomListInitialState: CoupleRoomListState = {
@@ -34,4 +47,140 @@ export const CoupleRoomListInitialState: CoupleRoomListState = {
   roomImgList: [],
 };
 
-export const CoupleRoomListReducer = createReducer(CoupleRoomListInitialState);
+const { roomMain: noRooms } = CoupleRoomListInitialState;
+
+const changeRooms = (
+  page: RoomMain | null,
+  change: (room: RoomAggregateItem) => RoomAggregateItem,
+): RoomMain | null => page && { ...page, roomList: page.roomList.map(change) };
+
+/** Ends a page: its rooms join the list, whose numbers stay those of the first page. */
+const join = (state: CoupleRoomListState, page: RoomMain | null): CoupleRoomListState => {
+  const { roomMain } = state;
+  const joined = roomMain.roomList.length
+    ? { ...roomMain, roomList: [...roomMain.roomList, ...(page?.roomList ?? [])] }
+    : page;
+  return { ...state, loadingRoomFlg: false, roomMain: joined ?? roomMain };
+};
+
+const withRate = (
+  room: RoomAggregateItem,
+  rates: readonly ConcordanceRateEntry[],
+): RoomAggregateItem => {
+  const entry = rates.find(({ bukkenNo, exists }) => bukkenNo === room.roomInfo.cd && exists);
+  return {
+    ...room,
+    concordanceRate: entry ? Number(entry.concordanceRate) : null,
+    partnerConcordanceRate: entry?.partnerConcordanceRate
+      ? Number(entry.partnerConcordanceRate)
+      : null,
+  };
+};
+
+const toDetailImage = ({ URL, CATEGORY, CAPTION }: PropertyImage): DetailImage => ({
+  imgUrl: environment.marvoApiHost + URL,
+  imgDescription: CATEGORY,
+  imgCaption: [CATEGORY, CAPTION].filter(Boolean).join(':'),
+});
+
+/** The photos of nearby places are the last ones, and take the places' names in turn. */
+const nameNearbyPlaces = (images: DetailImage[], names: readonly string[]): DetailImage[] => {
+  const start = Math.max(images.length - names.length, 0);
+  return images.map((image, index) => {
+    const name = names[index - start];
+    return name === undefined
+      ? image
+      : { ...image, imgCaption: [image.imgDescription, name].filter(Boolean).join(':') };
+  });
+};
+
+const addImages = (
+  state: CoupleRoomListState,
+  bukkenNo: string,
+  imgAll: DetailImage[],
+): CoupleRoomListState => ({
+  ...state,
+  roomImgList: [...state.roomImgList, { bukkenNo, imgAll, imagesLoaded: true }],
+});
+
+export const CoupleRoomListReducer = createReducer(
+  CoupleRoomListInitialState,
+
+  on(RoomList.GetRoomList, (state, { payload: { newFlg } }) => ({
+    ...state,
+    loadingRoomFlg: true,
+    newFlg,
+    tmpRoomMain: null,
+    ...(newFlg
+      ? { pageNo: 1, roomMain: noRooms, roomImgList: [] }
+      : // A failed page is not asked for again: the next request goes on after it.
+        { pageNo: state.pageNo + 1 }),
+  })),
+  on(RoomList.GetedRoomList, (state, { payload: { roomMain } }) => ({
+    ...state,
+    loadingRoomFlg: false,
+    tmpRoomMain: roomMain,
+    roomCount: roomMain.room_count ?? '0',
+  })),
+  on(RoomList.GetedFailRoomList, (state) => ({
+    ...state,
+    loadingRoomFlg: false,
+    roomMain: state.roomMain.roomList.length
+      ? state.roomMain
+      : { page: '0', room_count: '0', roomList: [] },
+  })),
+  on(RoomList.GetedConcordanceRate, (state, { payload: { concordanceRates } }) => ({
+    ...state,
+    tmpRoomMain: changeRooms(state.tmpRoomMain, (room) => withRate(room, concordanceRates)),
+  })),
+  on(RoomList.GetedComparison, (state, { payload }) =>
+    join(
+      state,
+      changeRooms(state.tmpRoomMain, (room) => {
+        const compared = payload.comparison.find(({ bukkenNo }) => bukkenNo === room.roomInfo.cd);
+        if (!compared) return room;
+        const { comparison, partnerComparison } = compared;
+        return { ...room, comparison, partnerComparison };
+      }),
+    ),
+  ),
+  on(RoomList.GetedFailConcordanceRate, RoomList.GetedFailComparison, (state) =>
+    join(state, state.tmpRoomMain),
+  ),
+  // The requests of the list end with it, so nothing else would end the loading.
+  on(RoomList.ResetRoomList, (state) => ({ ...state, loadingRoomFlg: false, roomMain: noRooms })),
+
+  on(RoomList.GetedAllImage, (state, { payload: { bukkenId, propertyImage } }) =>
+    addImages(state, bukkenId, propertyImage.map(toDetailImage)),
+  ),
+  on(RoomList.GetedFailAllImage, (state, { payload: { bukkenId } }) =>
+    addImages(state, bukkenId, []),
+  ),
+  on(RoomList.LoadedBukkenDetail, (state, { payload: { propertyDetailInfo } }) => {
+    const names = propertyDetailInfo.circumferenceInstitutionList.map(
+      ({ circumferenceInstitution }) => circumferenceInstitution.institutionName,
+    );
+    return {
+      ...state,
+      roomImgList: state.roomImgList.map((entry) =>
+        entry.bukkenNo === propertyDetailInfo.bukkenCd
+          ? { ...entry, imgAll: nameNearbyPlaces(entry.imgAll, names) }
+          : entry,
+      ),
+    };
+  }),
+
+  on(RoomList.GetedConviniSuperLocate, (state, { payload: { conviniSuperLocate } }) => ({
+    ...state,
+    conviniSuperLocate,
+  })),
+  on(RoomList.GetedBusStopLocate, (state, { payload: { aryBusStopPos } }) => ({
+    ...state,
+    busStop: aryBusStopPos,
+  })),
+  on(RoomList.GetedRouteInfo, (state, { payload: { response } }) => ({
+    ...state,
+    getRouteInfoData: response,
+  })),
+  on(RoomList.ResetRouteInfo, (state) => ({ ...state, getRouteInfoData: null })),
+);

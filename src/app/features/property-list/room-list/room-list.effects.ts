@@ -1,0 +1,143 @@
+import { inject, Injectable } from '@angular/core';
+import {
+  GetConcordanceRateService,
+  GetConditionComparisonListService,
+} from '@app/core/api/match.service';
+import { GetRoomAggregateListService } from '@app/core/api/plan-rooms.service';
+import { GetBukkenImageInfoAllService } from '@app/core/api/property.service';
+import {
+  GetBusStopLocationService,
+  GetConviniSuperLocateService,
+  GetRouteInfoService,
+} from '@app/core/api/surroundings.service';
+import type { PropertyIds } from '@app/core/model/properties';
+import { injectEffectOf } from '@app/state/effects';
+import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
+import { Actions, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { filter, map, takeUntil } from 'rxjs';
+import { ComparisonProcessingService } from './comparison-processing.service';
+import * as RoomList from './room-list.actions';
+import { getCoupleRoomList } from './room-list.selectors';
+
+/**
+ * A page of rooms takes three requests, each started by the answer to the one before. All of them
+ * end with the list they belong to, so that no late reply shows up in the next list.
+ */
+@Injectable()
+export class CoupleRoomListEffects {
+  private readonly rooms = inject(GetRoomAggregateListService);
+  private readonly rates = inject(GetConcordanceRateService);
+  private readonly comparisons = inject(GetConditionComparisonListService);
+  private readonly processing = inject(ComparisonProcessingService);
+  private readonly shops = inject(GetConviniSuperLocateService);
+  private readonly busStops = inject(GetBusStopLocationService);
+  private readonly routes = inject(GetRouteInfoService);
+  private readonly images = inject(GetBukkenImageInfoAllService);
+  private readonly inputs = inject(CreateApiModelService);
+  private readonly effectOf = injectEffectOf();
+  private readonly state = inject(Store).selectSignal(getCoupleRoomList);
+
+  private readonly listEnds$ = inject(Actions).pipe(
+    ofType(RoomList.GetRoomList, RoomList.ResetRoomList),
+    filter((action) => !('payload' in action) || action.payload.newFlg),
+  );
+
+  readonly loadRoomList$ = this.effectOf(
+    RoomList.GetRoomList,
+    ({ payload: { newFlg: _, ...query } }) => {
+      const input = this.inputs.returnUseInput(query);
+      if (!input) return [RoomList.GetedFailRoomList()];
+      return this.rooms.getRoomList(input, this.state().pageNo).pipe(
+        map((roomMain) => RoomList.GetedRoomList({ payload: { ...query, roomMain } })),
+        takeUntil(this.listEnds$),
+      );
+    },
+    () => RoomList.GetedFailRoomList(),
+  );
+
+  readonly getedRoomList$ = this.effectOf(
+    RoomList.GetedRoomList,
+    ({ payload }) => {
+      const input = this.inputs.returnUseInput(payload);
+      if (!input) return [RoomList.GetedFailConcordanceRate()];
+      return this.rates.getConcordanceRate(input, this.idsOfPage(payload)).pipe(
+        map((concordanceRates) =>
+          RoomList.GetedConcordanceRate({ payload: { ...payload, concordanceRates } }),
+        ),
+        takeUntil(this.listEnds$),
+      );
+    },
+    () => RoomList.GetedFailConcordanceRate(),
+  );
+
+  readonly getedComparison$ = this.effectOf(
+    RoomList.GetedConcordanceRate,
+    ({ payload }) => {
+      const { KIHON: kihon, KODAWARI: kodawari } = this.inputs.returnUseInput(payload)!;
+      return this.comparisons.getComparison({ kihon, kodawari }, this.idsOfPage(payload)).pipe(
+        map((reply) => this.processing.comparisonFix(payload.search, payload.partnerSearch, reply)),
+        map((comparison) => RoomList.GetedComparison({ payload: { comparison } })),
+        takeUntil(this.listEnds$),
+      );
+    },
+    () => RoomList.GetedFailComparison(),
+  );
+
+  readonly GetAllImage$ = this.effectOf(
+    RoomList.GetAllImage,
+    ({ payload }) =>
+      this.images
+        .do(payload.bukkenId)
+        .pipe(
+          map((propertyImage) =>
+            propertyImage
+              ? RoomList.GetedAllImage({ payload: { ...payload, propertyImage } })
+              : noImages(payload),
+          ),
+        ),
+    (_, { payload }) => noImages(payload),
+  );
+
+  readonly getConviniLocate$ = this.effectOf(
+    RoomList.GetConviniSuperLocate,
+    ({ payload }) =>
+      this.shops
+        .getLocateInfo(payload.model)
+        .pipe(
+          map((conviniSuperLocate) =>
+            RoomList.GetedConviniSuperLocate({ payload: { conviniSuperLocate } }),
+          ),
+        ),
+    failed,
+  );
+
+  readonly getBusStop$ = this.effectOf(
+    RoomList.GetBusStopLocate,
+    ({ payload }) =>
+      this.busStops
+        .getLocateInfo(payload.model)
+        .pipe(map((aryBusStopPos) => RoomList.GetedBusStopLocate({ payload: { aryBusStopPos } }))),
+    failed,
+  );
+
+  readonly $getRouteInfo = this.effectOf(
+    RoomList.GetRouteInfo,
+    ({ payload }) =>
+      this.routes
+        .callGetRouteInfoService(payload.requestParam)
+        .pipe(map((response) => RoomList.GetedRouteInfo({ payload: { response } }))),
+    failed,
+  );
+
+  private idsOfPage({ uuid, coupleId }: Omit<PropertyIds, 'bukkenId'>): PropertyIds {
+    const rooms = this.state().tmpRoomMain?.roomList ?? [];
+    return { bukkenId: rooms.map(({ roomInfo }) => roomInfo.cd).join(','), uuid, coupleId };
+  }
+}
+
+const noImages = ({ bukkenId }: { bukkenId: string }) =>
+  RoomList.GetedFailAllImage({ payload: { bukkenId } });
+
+const failed = (_: unknown, { type }: { type: RoomList.CoupleRoomListActionTypes }) =>
+  RoomList.EndAction({ payload: { failed: type } });

@@ -1,0 +1,206 @@
+import { ErrorHandler } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import {
+  GetConcordanceRateService,
+  GetConditionComparisonListService,
+} from '@app/core/api/match.service';
+import { GetRoomAggregateListService } from '@app/core/api/plan-rooms.service';
+import { GetBukkenImageInfoAllService } from '@app/core/api/property.service';
+import type { PropertyIds } from '@app/core/model/properties';
+import type { RequestInput, ShikuInput } from '@app/core/model/request-inputs';
+import type { ConcordanceRateEntry, RoomAggregateItem, RoomMain } from '@app/core/model/rooms';
+import { DefaultSearchPlan } from '@app/state/plan/default-search-plan';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore, Store, type Action } from '@ngrx/store';
+import { Subject } from 'rxjs';
+import * as RoomList from './room-list.actions';
+import { CoupleRoomListEffects } from './room-list.effects';
+import { CoupleRoomListReducer } from './room-list.reducer';
+import { getCoupleRoomList } from './room-list.selectors';
+
+/** The requests that wait for their reply, by what they ask. */
+const requests = new Map<string, Subject<unknown>>();
+const request = (name: string) => {
+  requests.set(name, new Subject());
+  return requests.get(name)!;
+};
+const answer = (name: string, reply: unknown) => {
+  requests.get(name)!.next(reply);
+  requests.get(name)!.complete();
+};
+const fail = (name: string) => requests.get(name)!.error({ code: 'E', msg: '' });
+
+const dispatch = (...actions: Action[]) =>
+  actions.forEach((action) => TestBed.inject(Store).dispatch(action));
+const state = () => TestBed.inject(Store).selectSignal(getCoupleRoomList)();
+const shown = () => state().roomMain.roomList.map(({ roomInfo }) => roomInfo.cd);
+
+const rooms = (total: string, ...numbers: string[]): RoomMain => ({
+  page: '1',
+  room_count: total,
+  roomList: numbers.map((cd) => ({ roomId: cd, roomInfo: { cd } }) as RoomAggregateItem),
+});
+const rate = (bukkenNo: string, concordanceRate: string, more = {}): ConcordanceRateEntry => ({
+  bukkenNo,
+  exists: '1',
+  concordanceRate,
+  partnerConcordanceRate: '',
+  ...more,
+});
+/** `KEN` names the requests of the list. */
+const ask = (KEN: string, newFlg = true) => {
+  const none = { traceInput: null, ekiInput: null, repeatInput: null, commutingInput: null };
+  const search = new DefaultSearchPlan().defaultSearch;
+  return RoomList.GetRoomList({
+    payload: {
+      ...none,
+      shikuInput: KEN ? ({ KEN } as ShikuInput) : null,
+      newFlg,
+      uuid: 'user',
+      search,
+      partnerSearch: null,
+    },
+  });
+};
+const compared = { comparisonList: [] };
+
+beforeEach(() => {
+  vi.stubGlobal('appType', 'student');
+  requests.clear();
+  TestBed.configureTestingModule({
+    providers: [
+      provideStore({ coupleRoomList: CoupleRoomListReducer }),
+      provideEffects(CoupleRoomListEffects),
+      { provide: ErrorHandler, useValue: { handleError: vi.fn() } },
+      {
+        provide: GetRoomAggregateListService,
+        useValue: {
+          getRoomList: ({ KEN }: RequestInput, page: number) => request(`${KEN}${page}`),
+        },
+      },
+      {
+        provide: GetConcordanceRateService,
+        useValue: {
+          getConcordanceRate: (_: unknown, ids: PropertyIds) => request(`rates ${ids.bukkenId}`),
+        },
+      },
+      {
+        provide: GetConditionComparisonListService,
+        useValue: {
+          getComparison: (_: unknown, ids: PropertyIds) => request(`compare ${ids.bukkenId}`),
+        },
+      },
+      {
+        provide: GetBukkenImageInfoAllService,
+        useValue: { do: (bukkenNo: string) => request(`images ${bukkenNo}`) },
+      },
+    ],
+  });
+  TestBed.inject(Store);
+});
+
+it('joins the pages, each with its match degrees', () => {
+  dispatch(ask('list'));
+  answer('list1', rooms('3', 'a', 'b'));
+  const ended = { exists: '' };
+  answer('rates a,b', [rate('a', '0', { partnerConcordanceRate: '80' }), rate('b', '90', ended)]);
+  expect(shown()).toEqual([]);
+  answer('compare a,b', compared);
+  expect(state().roomMain).toMatchObject({
+    room_count: '3',
+    roomList: [
+      { concordanceRate: 0, partnerConcordanceRate: 80 },
+      { concordanceRate: null, partnerConcordanceRate: null },
+    ],
+  });
+
+  dispatch(ask('list', false));
+  answer('list2', rooms('4', 'c'));
+  answer('rates c', []);
+  answer('compare c', compared);
+  expect(shown()).toEqual(['a', 'b', 'c']);
+  expect(state()).toMatchObject({ loadingRoomFlg: false, roomMain: { room_count: '3' } });
+});
+
+it.each([
+  ['the list', () => undefined, 'old1', rooms('1', 'old')],
+  ['the match degrees', () => answer('old1', rooms('1', 'old')), 'rates old', []],
+  [
+    'the comparison',
+    () => {
+      answer('old1', rooms('1', 'old'));
+      answer('rates old', []);
+    },
+    'compare old',
+    compared,
+  ],
+])('shows no room of the former list when %s comes late', (_, before, late, reply) => {
+  dispatch(ask('old'));
+  before();
+  dispatch(RoomList.ResetRoomList());
+  expect(state().loadingRoomFlg).toBe(false);
+  answer(late, reply);
+  expect(shown()).toEqual([]);
+
+  dispatch(ask('old'));
+  before();
+  dispatch(ask('new'));
+  answer(late, reply);
+  answer('new1', rooms('1', 'new'));
+  answer('rates new', []);
+  answer('compare new', compared);
+  expect(shown()).toEqual(['new']);
+});
+
+it('keeps what it has when a page fails', () => {
+  dispatch(ask(''));
+  expect(state()).toMatchObject({ loadingRoomFlg: false, roomMain: { room_count: '0' } });
+  dispatch(ask('list'));
+  fail('list1');
+  expect(state()).toMatchObject({ loadingRoomFlg: false, roomMain: { room_count: '0' } });
+
+  dispatch(ask('list'));
+  answer('list1', rooms('3', 'a'));
+  fail('rates a');
+  expect(shown()).toEqual(['a']);
+  dispatch(ask('list', false));
+  fail('list2');
+  expect(shown()).toEqual(['a']);
+  dispatch(ask('list', false));
+  answer('list3', rooms('3', 'b'));
+  answer('rates b', [rate('b', '70')]);
+  // A reply that can't be read counts as failed.
+  answer('compare b', {});
+  expect(state().roomMain.roomList.map((room) => room.concordanceRate)).toEqual([undefined, 70]);
+  expect(state().loadingRoomFlg).toBe(false);
+});
+
+it('names the photos, the last ones after the places they show', () => {
+  const { defaultSearch: search } = new DefaultSearchPlan();
+  dispatch(
+    RoomList.GetAllImage({ payload: { bukkenId: 'a', search } }),
+    RoomList.GetAllImage({ payload: { bukkenId: 'b', search } }),
+  );
+  answer('images a', [
+    { URL: '/1', CATEGORY: '外観', CAPTION: '南側' },
+    { URL: '/2', CATEGORY: '間取り', CAPTION: '' },
+    { URL: '/3', CATEGORY: '周辺', CAPTION: '写真' },
+  ]);
+  fail('images b');
+  const places = (...names: string[]) =>
+    names.map((institutionName) => ({ circumferenceInstitution: { institutionName } }));
+  const captions = () => state().roomImgList[0].imgAll.map(({ imgCaption }) => imgCaption);
+  const name = (...names: string[]) =>
+    dispatch(
+      RoomList.LoadedBukkenDetail({
+        payload: {
+          propertyDetailInfo: { bukkenCd: 'a', circumferenceInstitutionList: places(...names) },
+        },
+      }),
+    );
+  name('見本公園');
+  expect(captions()).toEqual(['外観:南側', '間取り', '周辺:見本公園']);
+  name('見本公園', 'スーパー', '駅', '学校');
+  expect(captions()).toEqual(['外観:見本公園', '間取り:スーパー', '周辺:駅']);
+  expect(state().roomImgList[1]).toEqual({ bukkenNo: 'b', imgAll: [], imagesLoaded: true });
+});
