@@ -50,13 +50,28 @@ const pages = {
   PlanningSelectComponent: 'こだわり診断',
 
   // Area
-  AreaSettingComponent: 'エリアを設定',
-  AreaSelectComponent: '地域を選択',
-  PrefectureSelectComponent: '都道府県を選択',
+  AreaSettingComponent: () =>
+    import('@app/features/area/area-setting/area-setting.page').then(
+      (module) => module.AreaSettingComponent,
+    ),
+  AreaSelectComponent: () =>
+    import('@app/features/area/prefecture/area-select.page').then(
+      (module) => module.AreaSelectComponent,
+    ),
+  PrefectureSelectComponent: () =>
+    import('@app/features/area/prefecture/prefecture-select.page').then(
+      (module) => module.PrefectureSelectComponent,
+    ),
   EkiSelectComponent: '駅を選択',
   EkiSelectMapComponent: '駅を選択',
-  AreaSelectShikuComponent: '地域を選択',
-  PrefectureSelectShikuComponent: '都道府県を選択',
+  AreaSelectShikuComponent: () =>
+    import('@app/features/area/prefecture/area-select-shiku.page').then(
+      (module) => module.AreaSelectShikuComponent,
+    ),
+  PrefectureSelectShikuComponent: () =>
+    import('@app/features/area/prefecture/prefecture-select-shiku.page').then(
+      (module) => module.PrefectureSelectShikuComponent,
+    ),
   ShikuSelectComponent: '市区郡を選択',
   SearchFreewordPlaceComponent: 'ピンポイント検索',
   TraceGoogleMapComponent: '検索結果',

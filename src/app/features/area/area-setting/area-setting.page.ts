@@ -1,0 +1,66 @@
+import { AsyncPipe } from '@angular/common';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { AppType } from '@app/core/model/app-type';
+import { ResetRepeatPlaceStore } from '@app/features/commute/repeat-place/repeat-place.actions';
+import { BaseComponent } from '@app/navigation/base.component';
+import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { AppSelectors } from '@app/state/app/app.selectors';
+import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
+import { IonContent, IonHeader, IonIcon } from '@ionic/angular';
+import { Store } from '@ngrx/store';
+import '../icons';
+import { PartFirstSettingBreadcumbComponent } from '../first-setting-breadcumb/first-setting-breadcumb.component';
+import { AreaSettingGaService } from './area-setting-ga.service';
+
+/** Shows the ways by which a plan gets its area, and marks the one in use. */
+@Component({
+  selector: '[app-area-setting]',
+  imports: [
+    AsyncPipe,
+    IonContent,
+    IonHeader,
+    IonIcon,
+    PartFirstSettingBreadcumbComponent,
+    PartHeaderComponent,
+  ],
+  templateUrl: './area-setting.page.html',
+  styleUrl: './area-setting.page.css',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class AreaSettingComponent extends BaseComponent {
+  private readonly store = inject(Store);
+  private readonly analytics = inject(AreaSettingGaService);
+
+  protected readonly appType = AppType;
+  protected readonly firstFlg$ = this.store.select(AppSearchSelectors.getFirstFlg);
+  protected readonly appType$ = this.store.select(AppSelectors.getAppType);
+  protected readonly search$ = this.store.select(AppSearchSelectors.getPlan);
+
+  constructor() {
+    super();
+    this.setPageId('AreaSettingComponent');
+  }
+
+  override onResume(): void {
+    this.analytics.setScreen();
+    this.analytics.setCustomDimension();
+    // Goals that were edited but not confirmed are given up here.
+    this.store.dispatch(ResetRepeatPlaceStore());
+  }
+
+  protected goGoalTimeSetting(): void {
+    this.push('GoalTimeSettingComponent');
+  }
+
+  protected goAreaSelect(): void {
+    this.push('AreaSelectComponent');
+  }
+
+  protected goAreaShikuSelect(): void {
+    this.push('AreaSelectShikuComponent');
+  }
+
+  protected goSearchFreewordPlace(): void {
+    this.push('SearchFreewordPlaceComponent');
+  }
+}

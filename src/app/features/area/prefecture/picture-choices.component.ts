@@ -1,0 +1,33 @@
+import { ChangeDetectionStrategy, Component, Input } from '@angular/core';
+import { outputFromObservable } from '@angular/core/rxjs-interop';
+import { Subject, throttleTime } from 'rxjs';
+
+export interface PictureChoice {
+  code: string;
+  name: string;
+  picture: string;
+}
+
+/** Choices with their pictures, three in a row. A tap leads on at once. */
+@Component({
+  selector: 'app-picture-choices',
+  templateUrl: './picture-choices.component.html',
+  styleUrl: './picture-choices.component.css',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class PictureChoicesComponent {
+  private readonly click = new Subject<string>();
+
+  @Input({ required: true }) choices!: readonly PictureChoice[];
+  @Input({ required: true }) pictureAlt!: string;
+  /** The code of the choice that is marked. */
+  @Input() chosen = '';
+
+  /** Several taps in a row open the next page once. */
+  readonly next = outputFromObservable(this.click.pipe(throttleTime(1000)));
+
+  protected goNext(code: string): void {
+    this.chosen = code;
+    this.click.next(code);
+  }
+}
