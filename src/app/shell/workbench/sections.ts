@@ -24,6 +24,16 @@ export const workbenchSections: WorkbenchSection[] = [
     load: () => import('./sections/pages.section').then((module) => module.PagesSection),
   },
   {
+    id: 'parts',
+    title: 'Small parts',
+    load: () => import('./sections/parts.section').then((module) => module.PartsSection),
+  },
+  {
+    id: 'sheet',
+    title: 'Bottom sheet',
+    load: () => import('./sections/sheet.section').then((module) => module.SheetSection),
+  },
+  {
     id: 'map',
     title: 'Map',
     load: () => import('./sections/map.section').then((module) => module.MapSection),

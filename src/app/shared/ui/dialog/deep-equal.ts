@@ -1,6 +1,6 @@
 /**
- * Whether two values hold the same. Functions are the same only when they are one; so records with
- * callbacks made on the spot always differ.
+ * Whether two values hold the same. Functions and instances, such as a carousel, are the same only
+ * when they are one; so records with callbacks made on the spot always differ.
  */
 export function deepEqual(first: unknown, second: unknown): boolean {
   if (first === second) {
@@ -17,4 +17,4 @@ export function deepEqual(first: unknown, second: unknown): boolean {
 }
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null;
+  Array.isArray(value) || (!!value && Object.getPrototypeOf(value) === Object.prototype);

@@ -1,12 +1,27 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
 import { ModalConfirmComponent } from '@app/shared/ui/dialog/confirm.modal';
+import {
+  ModalImageSwiperComponent,
+  type ImageSwiperData,
+} from '@app/shared/ui/dialog/image-swiper.modal';
+import { ModalPickerComponent, type PickerData } from '@app/shared/ui/dialog/picker.modal';
+import type { PickerRow } from '@app/shared/ui/dialog/picker-order';
+import { ModalPlanHelpComponent, type PlanHelpData } from '@app/shared/ui/dialog/plan-help.modal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { ToastService } from '@app/shared/ui/toast/toast.service';
 import { IonApp, IonContent, IonItem, IonLabel, IonList } from '@ionic/angular';
 
 const limit =
   'ルミナ！の登録件数が上限50件に達しているので、ルミナ！一覧から登録を確認してください。';
+
+const rents = Array.from({ length: 20 }, (_, index) => `${2 + index / 2}万円`);
+const toRow = (name: string, value: number): PickerRow => ({ name, value });
+
+const photo = 'assets/common/img/common-parts/part-bukken/img_sample.png';
+const photos = ['外観', '南向きのリビング。日当たりがよく、冬も暖かく過ごせます。', null].map(
+  (caption) => ({ url: photo, caption }),
+);
 
 /** The dialogs and toasts, each opened by a row. The last answer stands above them. */
 @Component({
@@ -76,6 +91,49 @@ export class DialogsSection {
           titleAlignLeft: true,
           titleFontSizeLarge: true,
           titleFontWeightNormal: true,
+        }),
+    ],
+    [
+      'picker, one wheel',
+      () =>
+        this.modalService.open(ModalPickerComponent, {
+          data: {
+            title: '駅徒歩',
+            picker1Data: ['指定なし', '5分以内', '10分以内', '15分以内'].map(toRow),
+            picker1ActiveIndex: 2,
+          } satisfies PickerData,
+        }),
+    ],
+    [
+      'picker, two wheels',
+      () =>
+        this.modalService.open(ModalPickerComponent, {
+          data: {
+            title: '家賃',
+            titleIconClass: 'yen',
+            picker1Data: ['下限なし', ...rents].map(toRow),
+            picker2Data: [...rents, '上限なし'].map((name, index) => toRow(name, index + 1)),
+            picker1ActiveIndex: 6,
+            picker2ActiveIndex: 12,
+          } satisfies PickerData,
+        }),
+    ],
+    [
+      'plan help',
+      () =>
+        this.modalService.open(ModalPlanHelpComponent, {
+          data: {
+            title: '「駅徒歩」について',
+            content: `${limit}<br /><br />`.repeat(8),
+            imgSrc: photos[0].url,
+          } satisfies PlanHelpData,
+        }),
+    ],
+    [
+      'image viewer',
+      () =>
+        this.modalService.open(ModalImageSwiperComponent, {
+          data: { images: photos, initialIdx: 1 } satisfies ImageSwiperData,
         }),
     ],
     [

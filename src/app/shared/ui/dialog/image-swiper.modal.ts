@@ -1,0 +1,95 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  inject,
+  signal,
+  viewChild,
+  type AfterViewInit,
+  type OnDestroy,
+} from '@angular/core';
+import { IonIcon } from '@ionic/angular';
+import Swiper from 'swiper';
+import { Navigation, Zoom } from 'swiper/modules';
+import '../icons';
+import { DialogComponent } from './dialog.component';
+import { ModalConfig } from './modal-config';
+import { ModalRef } from './modal-ref';
+
+export interface ImageSwiperData {
+  images?: readonly { url: string; caption?: string | null }[];
+  /** The picture to open on: by its position, or else by its address. */
+  initialIdx?: number | null;
+  url?: string;
+  /** Whether the position stands above the picture; it does by default. */
+  showCount?: boolean;
+  /** The carousel of the page below, which stays on the same picture. */
+  dependantSwiper?: { slideTo(position: number): unknown } | null;
+}
+
+/** How long the carousel may take to stand still on its first picture. */
+const settlingTime = 2000;
+
+/** Pictures one at a time over the whole screen, to swipe through and to zoom into. */
+@Component({
+  selector: 'modal-image-swiper',
+  imports: [DialogComponent, IonIcon],
+  templateUrl: './image-swiper.modal.html',
+  styleUrl: './image-swiper.modal.css',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class ModalImageSwiperComponent implements AfterViewInit, OnDestroy {
+  private readonly ref = inject(ModalRef);
+  private readonly carousel = viewChild<ElementRef<HTMLElement>>('carousel');
+  private readonly previous = viewChild<ElementRef<HTMLElement>>('previous');
+  private readonly next = viewChild<ElementRef<HTMLElement>>('next');
+  private swiper?: Swiper;
+  private settling?: ReturnType<typeof setTimeout>;
+
+  protected readonly data: ImageSwiperData = inject(ModalConfig).data;
+  protected readonly images = this.data.images ?? [];
+  private readonly start =
+    this.data.initialIdx ?? this.images.findIndex(({ url }) => url === this.data.url);
+  protected readonly position = signal(this.start);
+  /** Until the carousel stands still, the first picture would flash past another one. */
+  protected readonly settled = signal(false);
+
+  constructor() {
+    this.data.dependantSwiper?.slideTo(this.start);
+  }
+
+  ngAfterViewInit(): void {
+    if (!this.carousel()) {
+      // Nothing to show. The one who opened the viewer can listen only after this call.
+      queueMicrotask(() => this.ref.close());
+      return;
+    }
+    this.swiper = new Swiper(this.carousel()!.nativeElement, {
+      modules: [Navigation, Zoom],
+      initialSlide: this.start,
+      zoom: true,
+      navigation: {
+        prevEl: this.previous()!.nativeElement,
+        nextEl: this.next()!.nativeElement,
+      },
+      on: { slideChange: ({ activeIndex }) => this.onSlideChange(activeIndex) },
+    });
+    this.settling = setTimeout(() => this.settled.set(true), settlingTime);
+  }
+
+  ngOnDestroy(): void {
+    clearTimeout(this.settling);
+    this.onPrehide();
+  }
+
+  /** Without its carousel the viewer leaves as one still picture. */
+  protected onPrehide(): void {
+    this.swiper?.destroy(true, false);
+    this.swiper = undefined;
+  }
+
+  private onSlideChange(position: number): void {
+    this.position.set(position);
+    this.data.dependantSwiper?.slideTo(position);
+  }
+}

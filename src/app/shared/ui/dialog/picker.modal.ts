@@ -1,0 +1,69 @@
+import { ChangeDetectionStrategy, Component, inject, viewChildren } from '@angular/core';
+import { IonButton, IonIcon } from '@ionic/angular';
+import '../icons';
+import { InputStopEventDirective } from '../parts/input-stop-event.directive';
+import { DialogComponent } from './dialog.component';
+import { ModalConfig } from './modal-config';
+import { ModalRef } from './modal-ref';
+import { positionInOrder, type PickerRow } from './picker-order';
+import { PickerWheelComponent } from './picker-wheel.component';
+
+export interface PickerData {
+  /** Markup. */
+  title: string;
+  /** The name of the icon before the title. */
+  titleIconClass?: string;
+  picker1Data: readonly PickerRow[];
+  picker1ActiveIndex?: number;
+  /** With a second list the picker chooses a range. */
+  picker2Data?: readonly PickerRow[];
+  picker2ActiveIndex?: number;
+}
+
+/**
+ * One wheel for a value, or two for a range. `afterConfirmed` gives the position, or the pair of
+ * positions, in the lists of the caller.
+ */
+@Component({
+  selector: 'modal-picker',
+  imports: [DialogComponent, InputStopEventDirective, IonButton, IonIcon, PickerWheelComponent],
+  templateUrl: './picker.modal.html',
+  styleUrl: './picker.modal.css',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class ModalPickerComponent {
+  private readonly ref = inject(ModalRef);
+  protected readonly data: PickerData = inject(ModalConfig).data;
+  private readonly wheels = viewChildren(PickerWheelComponent);
+
+  protected readonly columns = [
+    { rows: this.data.picker1Data, start: this.data.picker1ActiveIndex ?? 0 },
+    { rows: this.data.picker2Data ?? [], start: this.data.picker2ActiveIndex ?? 0 },
+  ].filter(({ rows }, index) => index === 0 || rows.length > 0);
+
+  /** Takes the other wheel along when the range would end before it starts. */
+  protected onTurned(turned: number): void {
+    if (this.wheels().length < 2) {
+      return;
+    }
+    const rows = this.columns.map((column) => column.rows);
+    const position = positionInOrder(rows, this.positions, turned as 0 | 1);
+    if (position !== null) {
+      this.wheels()[1 - turned].turnTo(position);
+    }
+  }
+
+  protected onConfirmed(dialog: DialogComponent): void {
+    void dialog.hide();
+    this.ref.confirm(this.columns.length > 1 ? this.positions : this.positions[0]);
+  }
+
+  protected onCanceled(dialog: DialogComponent): void {
+    void dialog.hide();
+    this.ref.cancel();
+  }
+
+  private get positions(): number[] {
+    return this.wheels().map((wheel) => wheel.position);
+  }
+}

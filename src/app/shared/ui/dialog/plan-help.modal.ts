@@ -1,0 +1,33 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular';
+import { InputStopEventDirective } from '../parts/input-stop-event.directive';
+import { DialogComponent } from './dialog.component';
+import { ModalConfig } from './modal-config';
+import { PlanHelpGaService } from './plan-help-ga.service';
+
+export interface PlanHelpData {
+  /** Markup, as is the content. */
+  title?: string;
+  content?: string;
+  imgSrc?: string;
+  /** The page's name for the analytics; without one the opening isn't counted. */
+  screenName?: string;
+}
+
+/** Explains a search condition or a term. */
+@Component({
+  selector: 'modal-plan-help',
+  imports: [DialogComponent, InputStopEventDirective, IonButton],
+  templateUrl: './plan-help.modal.html',
+  styleUrl: './plan-help.modal.css',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class ModalPlanHelpComponent {
+  protected readonly data: PlanHelpData = inject(ModalConfig).data;
+
+  constructor() {
+    if (this.data.screenName) {
+      inject(PlanHelpGaService).setScreen(this.data.screenName);
+    }
+  }
+}

@@ -1,0 +1,41 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  inject,
+  Input,
+  output,
+} from '@angular/core';
+import { IonIcon } from '@ionic/angular';
+import '../icons';
+
+/** Tells above a map that its pins mark a nearby address. The user can close it. */
+@Component({
+  selector: 'part-map-disclaimer',
+  imports: [IonIcon],
+  templateUrl: './map-disclaimer.component.html',
+  styleUrl: './map-disclaimer.component.css',
+  changeDetection: ChangeDetectionStrategy.Eager,
+  host: { '[class.closed]': 'isHidden' },
+})
+export class PartMapDisclaimerComponent {
+  private readonly host: HTMLElement = inject(ElementRef).nativeElement;
+
+  @Input() isHidden = false;
+  /** The picture of the pin that the text speaks of. */
+  @Input() iconUrl?: string;
+  readonly closeDisclaimer = output();
+
+  protected readonly rest =
+    'は付近住所に所在することを表すものであり、実際の物件所在地とは異なる場合がございます。必ず不動産会社におたずねください。';
+
+  /** What a map must keep free at its top. */
+  getHeight(): number {
+    return this.host.offsetHeight;
+  }
+
+  protected onClickClose(): void {
+    this.isHidden = true;
+    this.closeDisclaimer.emit();
+  }
+}

@@ -1,0 +1,45 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  input,
+  signal,
+  viewChild,
+  type AfterViewInit,
+} from '@angular/core';
+import { IonButton } from '@ionic/angular';
+import { InputStopEventDirective } from './input-stop-event.directive';
+
+/** Cuts a long text to a height, and lets the user open it. */
+@Component({
+  selector: 'part-read-more',
+  imports: [InputStopEventDirective, IonButton],
+  templateUrl: './read-more.component.html',
+  styleUrl: './read-more.component.css',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class PartReadMoreComponent implements AfterViewInit {
+  private readonly content = viewChild.required<ElementRef<HTMLElement>>('content');
+
+  /** Pixels. */
+  readonly maxHeight = input(150);
+  /** The whole height of a text that is too long; 0 for one that fits. */
+  protected readonly fullHeight = signal(0);
+  protected readonly isCollapsed = signal(false);
+
+  ngAfterViewInit(): void {
+    if (typeof ResizeObserver === 'undefined') {
+      return; // Where nothing is laid out, nothing is too high.
+    }
+    // The page around may be laid out only later. What the text grows by after that isn't cut.
+    const observer = new ResizeObserver(() => {
+      observer.disconnect();
+      const height = this.content().nativeElement.offsetHeight;
+      if (height > this.maxHeight()) {
+        this.fullHeight.set(height);
+        this.isCollapsed.set(true);
+      }
+    });
+    observer.observe(this.content().nativeElement);
+  }
+}

@@ -1,0 +1,67 @@
+import {
+  ApplicationRef,
+  createComponent,
+  inject,
+  Injectable,
+  Injector,
+  type ComponentRef,
+  type Type,
+} from '@angular/core';
+import { BehaviorSubject, first, ReplaySubject, type Observable } from 'rxjs';
+
+/** What a popover is shown with; each says which members it reads. */
+export class PopoverConfig {
+  /** The element that it points at. */
+  target?: HTMLElement;
+  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each popover knows its own members
+  data?: any;
+}
+
+/** One open popover. */
+export class PopoverRef {
+  private readonly hiddenSubject = new ReplaySubject<void>(1);
+  /** Also tells those who ask after the popover has gone. */
+  readonly hidden$: Observable<void> = this.hiddenSubject;
+
+  hidden(): void {
+    this.hiddenSubject.next();
+  }
+}
+
+/**
+ * Shows popovers above everything else. A popover receives its `PopoverConfig` and `PopoverRef` by
+ * injection, shows itself, and reports `hidden()` when it's gone.
+ */
+@Injectable({ providedIn: 'root' })
+export class PopoverService {
+  private readonly application = inject(ApplicationRef);
+  private readonly injector = inject(Injector);
+  readonly popovers = new BehaviorSubject<readonly ComponentRef<unknown>[]>([]);
+
+  show(type: Type<unknown>, config: PopoverConfig): PopoverRef {
+    const ref = new PopoverRef();
+    const popover = createComponent(type, {
+      environmentInjector: this.application.injector,
+      elementInjector: Injector.create({
+        parent: this.injector,
+        providers: [
+          { provide: PopoverConfig, useValue: config },
+          { provide: PopoverRef, useValue: ref },
+        ],
+      }),
+    });
+    this.popovers.next([...this.popovers.value, popover]);
+    ref.hidden$.pipe(first()).subscribe(() => this.removePopover(popover));
+
+    document.body.append(popover.location.nativeElement);
+    this.application.attachView(popover.hostView);
+    popover.changeDetectorRef.detectChanges();
+    return ref;
+  }
+
+  private removePopover(popover: ComponentRef<unknown>): void {
+    this.popovers.next(this.popovers.value.filter((other) => other !== popover));
+    popover.destroy();
+    popover.location.nativeElement.remove();
+  }
+}

@@ -1,0 +1,32 @@
+import { TestBed } from '@angular/core/testing';
+import { PopoverService } from './popover.service';
+import { StepGuidePopoverComponent } from './step-guide.component';
+
+it('leads through its steps, shows each target enabled, and is gone after the last', () => {
+  const service = TestBed.inject(PopoverService);
+  const targets = ['トーク', 'はじめる'].map((name) => {
+    const target = document.createElement('button');
+    target.textContent = name;
+    target.disabled = true;
+    return target;
+  });
+  const data = targets.map((target, index) => ({ target, content: `${index}<br />` }));
+  const ref = service.show(StepGuidePopoverComponent, { data });
+  TestBed.tick();
+
+  const guide = () => document.querySelector('app-step-guide-popover');
+  const copy = () => guide()!.querySelector('button')!;
+  expect(copy().textContent).toBe('トーク');
+  expect(copy().disabled).toBe(false);
+
+  guide()!.querySelector<HTMLElement>('.mask')!.click();
+  TestBed.tick();
+  expect(copy().textContent).toBe('はじめる');
+
+  guide()!.querySelector<HTMLElement>('ion-button')!.click();
+  expect(guide()).toBeNull();
+  expect(service.popovers.value).toEqual([]);
+  const late = vi.fn();
+  ref.hidden$.subscribe(late);
+  expect(late).toHaveBeenCalledTimes(1);
+});
