@@ -9,6 +9,8 @@ import { ModalRef } from '@app/shared/ui/dialog/modal-ref';
   selector: 'modal-update',
   imports: [DialogComponent, IonButton],
   templateUrl: './update.modal.html',
+  // The two texts are too long to stand side by side.
+  styles: 'footer { flex-direction: column; gap: var(--space-xs); }',
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class ModalUpdateComponent {
