@@ -1,4 +1,5 @@
 import {
+  afterNextRender,
   ChangeDetectionStrategy,
   Component,
   effect,
@@ -14,7 +15,7 @@ import { filter, map, take } from 'rxjs';
 import { AppType, type AppMode } from '@app/core/model/app-type';
 import type { NavigationDetail } from '@app/core/model/page';
 import { Navigator } from '@app/navigation/navigator.component';
-import type { PageName } from '@app/navigation/pages';
+import { warmPages, type PageName } from '@app/navigation/pages';
 import { LoadStorageUserInfo, UpdateAppNavi } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { MenuComponent } from './menu/menu.component';
@@ -78,6 +79,7 @@ export class AppComponent {
     inject(TalkWatchService).start();
     this.coupling.start();
     this.store.dispatch(LoadStorageUserInfo());
+    afterNextRender(() => void warmPages());
     effect(() => {
       const navigator = this.navigator();
       if (navigator) untracked(() => this.registerNavigator(navigator));

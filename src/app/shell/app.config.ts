@@ -1,13 +1,13 @@
 import { registerLocaleData } from '@angular/common';
 import japanese from '@angular/common/locales/ja';
 import { LOCALE_ID, provideZoneChangeDetection, type ApplicationConfig } from '@angular/core';
-import { provideIonicAngular } from '@ionic/angular';
 import { CouplingMaintenance } from '@app/core/api/coupling-maintenance.interceptor';
 import { ErrorAlert } from '@app/core/api/global-error-handler';
 import { provideApi } from '@app/core/api/provide-api';
 import { ModalErrorAlert } from '@app/shared/ui/dialog/modal-error-alert';
 import { CouplingMaintenanceService } from '@app/state/coupling/coupling-maintenance.service';
 import { provideDeveloperTools } from './developer-tools';
+import { provideIonic } from './provide-ionic';
 import { provideAppStore } from './store';
 
 registerLocaleData(japanese);
@@ -17,7 +17,7 @@ export const appConfig: ApplicationConfig = {
     // Plan records are edited in place, so screens are checked after every event instead of being told.
     provideZoneChangeDetection({ eventCoalescing: true }),
     { provide: LOCALE_ID, useValue: 'ja' },
-    provideIonicAngular({ mode: 'ios', hardwareBackButton: true }),
+    provideIonic(),
     provideApi(),
     { provide: ErrorAlert, useExisting: ModalErrorAlert },
     { provide: CouplingMaintenance, useExisting: CouplingMaintenanceService },
