@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { AppType } from '@app/core/model/app-type';
 import { firstValueFrom } from 'rxjs';
 import { AppDatabase } from './app-database';
+import { appTables } from './app-tables';
 import { FavMigrationService } from './fav-migration.service';
 
 const day = 86_400_000;
@@ -14,10 +15,7 @@ describe('AppDatabase', () => {
     database = TestBed.inject(AppDatabase);
     await database.AllDelete();
   });
-  afterEach(() => {
-    database.close();
-    vi.useRealTimers();
-  });
+  afterEach(() => vi.useRealTimers());
 
   it('finds a drawn area by the number or text that its plan keeps, until all is deleted', async () => {
     const area = [{ lat: 35.66, lng: 139.7 }];
@@ -51,7 +49,7 @@ describe('AppDatabase', () => {
     await database.talkRoomRegist({ propertyId: 'renewed' });
     vi.advanceTimersByTime(2 * day);
 
-    database.close({ disableAutoOpen: false });
+    appTables.close({ disableAutoOpen: false });
     expect(await firstValueFrom(database.findTalkRoom('old'))).toBeUndefined();
     expect(await firstValueFrom(database.findTalkRoom('renewed'))).toEqual({
       propertyId: 'renewed',
@@ -69,7 +67,7 @@ describe('AppDatabase', () => {
     await database.favItemRegist('p', { cd: '2', price: '9' });
     TestBed.inject(FavMigrationService).favMigration();
 
-    const read = () => database.table('favItemEntity').toArray();
+    const read = () => appTables.favItemEntity.toArray();
     await vi.waitFor(async () => expect((await read())[0].favItem.cd).toBe('1'));
     const [converted, current] = await read();
     expect(converted.favItem).toMatchObject({

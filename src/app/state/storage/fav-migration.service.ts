@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import { AppDatabase, type CachedProperty, type FavItemEntity } from './app-database';
+import { AppDatabase } from './app-database';
+import type { CachedProperty, FavItemEntity } from './app-tables';
 
 /** Fields that the present form has and the old one had not. */
 const unknownFields = Object.fromEntries(
