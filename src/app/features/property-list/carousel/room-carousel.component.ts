@@ -1,0 +1,165 @@
+import { NgTemplateOutlet } from '@angular/common';
+import {
+  ChangeDetectionStrategy,
+  ChangeDetectorRef,
+  Component,
+  ElementRef,
+  inject,
+  Input,
+  NgZone,
+  Output,
+  EventEmitter,
+  ViewEncapsulation,
+  viewChild,
+  type OnDestroy,
+  type TemplateRef,
+} from '@angular/core';
+import Swiper from 'swiper';
+import { EffectCoverflow, Virtual } from 'swiper/modules';
+
+/** Rooms that one request brings: a list that is no multiple of it has no further page. */
+const pageSize = 20;
+
+/** The cards that are drawn: the one in front and its neighbours. */
+interface DrawnCards {
+  slides: unknown[];
+  /** The indexes of the first and of the last card in the whole list. */
+  from: number;
+  to: number;
+  /** Where the first card lies. */
+  offset: number | null;
+}
+
+/**
+ * A row of cards to swipe through, however long the list is. The list comes with the card:
+ *
+ *     <room-carousel (swipeEvent)="…"><room-card *card="let room of rooms" [room]="room" /></room-carousel>
+ */
+@Component({
+  selector: 'room-carousel',
+  imports: [NgTemplateOutlet],
+  templateUrl: './room-carousel.component.html',
+  styleUrl: './room-carousel.component.css',
+  // The shadows on the cards are elements of the carousel library.
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class RoomCarouselComponent implements OnDestroy {
+  private readonly changeDetector = inject(ChangeDetectorRef);
+  private readonly zone = inject(NgZone);
+  private readonly container = viewChild.required<ElementRef<HTMLElement>>('container');
+
+  /** How many cards fit side by side, on the narrowest phones and on all others. */
+  @Input() cardsInView: readonly [narrow: number, usual: number] = [1.1, 1.2];
+  @Input() spaceBetween = 10;
+  /** The card that is in front when the first list arrives. */
+  @Input() initialSlide = 0;
+  /** A hidden carousel goes on working, but reports nothing. */
+  @Input() isHidden = false;
+
+  /** The index of the card in front, whenever other cards are drawn. */
+  @Output() readonly swipeEvent = new EventEmitter<{ index: number }>();
+  /** The last card is in front, and there may be a further page. */
+  @Output() readonly lastBukkenEvent = new EventEmitter<void>();
+
+  protected drawn: DrawnCards = { slides: [], from: 0, to: 0, offset: null };
+  protected card?: TemplateRef<unknown>;
+
+  private items: readonly unknown[] = [];
+  private swiper?: Swiper;
+  private isDestroyed = false;
+  /** Moves asked for before the first list has come. */
+  private readonly waiting: ((swiper: Swiper) => void)[] = [];
+
+  /** Brings a card to the front, as soon as there are any. */
+  setIndex(index: number): void {
+    const slide = (swiper: Swiper) => swiper.slideTo(index, this.isHidden ? 0 : undefined);
+    if (this.swiper) slide(this.swiper);
+    else this.waiting.push(slide);
+  }
+
+  /** Takes all cards away until the next list comes; that one starts at its first card. */
+  resetRoomList(): void {
+    this.items = [];
+    this.swiper?.virtual.removeAllSlides();
+  }
+
+  /** Takes a list. Its cards are drawn at once, which the page's own drawing wouldn't allow. */
+  setItems(items: readonly unknown[], card: TemplateRef<unknown>): void {
+    this.items = items;
+    this.card = card;
+    queueMicrotask(() => {
+      if (this.isDestroyed || items !== this.items) return;
+      if (!this.swiper) this.create();
+      else if (items.length) this.refill(this.swiper);
+      else this.resetRoomList();
+    });
+  }
+
+  ngOnDestroy(): void {
+    this.isDestroyed = true;
+    this.swiper?.destroy();
+  }
+
+  private refill(swiper: Swiper): void {
+    swiper.virtual.slides = [...this.items];
+    swiper.virtual.update(true);
+    swiper.update();
+  }
+
+  private create(): void {
+    const [narrow, usual] = this.cardsInView;
+    // A finger on the cards moves them many times a second, which is no news for the rest of the app.
+    this.swiper = this.zone.runOutsideAngular(
+      () =>
+        new Swiper(this.container().nativeElement, {
+          modules: [EffectCoverflow, Virtual],
+          slidesPerView: narrow,
+          spaceBetween: this.spaceBetween,
+          centeredSlides: true,
+          initialSlide: this.initialSlide,
+          effect: 'coverflow',
+          coverflowEffect: { rotate: 0, stretch: -10, depth: 100, modifier: 1, slideShadows: true },
+          breakpoints: {
+            360: { slidesPerView: usual, coverflowEffect: { stretch: -20 } },
+            768: { slidesPerView: 1.7, coverflowEffect: { stretch: -50 } },
+          },
+          virtual: {
+            enabled: true,
+            slides: [...this.items],
+            renderExternal: (cards: DrawnCards) => this.draw(cards),
+          },
+          on: {
+            // With two cards a swipe draws no other ones, so it has to be told here.
+            slideChange: ({ activeIndex }) => {
+              if (this.items.length === 2) this.report(activeIndex);
+            },
+          },
+        }),
+    );
+    this.waiting.splice(0).forEach((operation) => operation(this.swiper!));
+  }
+
+  private draw(cards: DrawnCards): void {
+    this.drawn = cards;
+    this.changeDetector.detectChanges();
+    this.report(this.indexInFront(cards));
+  }
+
+  private indexInFront({ from, to }: DrawnCards): number {
+    // Of two cards both are drawn whichever is in front, else there is a neighbour on each side.
+    if (this.items.length === 2) return this.swiper?.activeIndex ?? Math.min(this.initialSlide, 1);
+    return to === this.items.length - 1 && from + 1 === to ? to : to - 1;
+  }
+
+  private report(index: number): void {
+    if (this.isHidden) return;
+    this.zone.run(() => {
+      const { length } = this.items;
+      if (length && index === length - 1 && length % pageSize === 0) {
+        this.lastBukkenEvent.emit();
+      }
+      this.swipeEvent.emit({ index });
+    });
+  }
+}
