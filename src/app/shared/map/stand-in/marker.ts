@@ -2,7 +2,7 @@ import { toWorld } from '../mercator';
 import { toLatLng, type LatLng } from './geometry';
 import { receivers } from './gestures';
 import type { Layer, StandInMap } from './map';
-import { MVCObject } from './mvc';
+import { event, MVCObject } from './mvc';
 
 const redPin = `data:image/svg+xml,${encodeURIComponent(
   `<svg xmlns="http://www.w3.org/2000/svg" width="27" height="40" viewBox="0 0 27 40">
@@ -119,6 +119,7 @@ export class Marker extends MVCObject implements Layer {
     image.src = record?.url ?? redPin;
     image.alt = '';
     image.draggable = false;
+    image.onload = () => event.trigger(this, 'size_changed');
     if (record?.scaledSize) {
       image.width = record.scaledSize.width;
       image.height = record.scaledSize.height;

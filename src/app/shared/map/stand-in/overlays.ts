@@ -69,6 +69,7 @@ export class InfoWindow extends MVCObject implements Layer {
   private readonly box = document.createElement('div');
   private map: StandInMap | null = null;
   private anchor?: Marker;
+  private sizeListener?: google.maps.MapsEventListener;
 
   constructor(options?: google.maps.InfoWindowOptions | null) {
     super();
@@ -93,11 +94,14 @@ export class InfoWindow extends MVCObject implements Layer {
     this.map = map as StandInMap;
     this.anchor = anchor as Marker;
     this.map.add(this);
+    // The anchor's picture may still be loading, and so have no height yet.
+    this.sizeListener = this.anchor?.addListener('size_changed', () => this.place());
     this.map.window.panes.floatPane.append(this.box);
     this.place();
   }
 
   close(): void {
+    this.sizeListener?.remove();
     this.map?.remove(this);
     this.map = null;
     this.box.remove();

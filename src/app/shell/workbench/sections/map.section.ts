@@ -51,7 +51,9 @@ export class MapSection implements OnDestroy {
 
   protected readonly actions: [string, (base: GoogleMapBaseComponent) => void][] = [
     ['マーカー', (base) => this.addMarkers(base)],
-    ['クラスタ', (base) => this.addClusters(base)],
+    ['クラスタ', (base) => this.addClusters(base, 100)],
+    ['10,000件', (base) => this.addClusters(base, 10_000)],
+    ['1,500個', (base) => this.addManyMarkers(base)],
     [
       '範囲を描く',
       (base) => {
@@ -123,9 +125,9 @@ export class MapSection implements OnDestroy {
   }
 
   /** Rooms that gather around five places, all with a count of their own. */
-  private addClusters(base: GoogleMapBaseComponent): void {
+  private addClusters(base: GoogleMapBaseComponent, count: number): void {
     base.clearSecondaryMarkers();
-    for (let index = 0; index < 100; index++) {
+    for (let index = 0; index < count; index++) {
       const { lat, lng } = stations[(index % 5) * 11];
       const angle = index * 2.4;
       base.createMarker({
@@ -135,7 +137,20 @@ export class MapSection implements OnDestroy {
         label: { text: String(1 + (index % 5)), color: 'transparent' },
       });
     }
+    performance.mark('cluster');
     base.setMarkerCluster(clusterStyles, clusterStyles);
+    performance.measure('cluster', 'cluster');
+  }
+
+  /** More than any screen shows one by one. */
+  private addManyMarkers(base: GoogleMapBaseComponent): void {
+    for (let index = 0; index < 1500; index++) {
+      base.addSecondaryMarker({
+        id: String(index),
+        latitude: 35.65 + 0.0015 * Math.floor(index / 40),
+        longitude: 139.69 + 0.0018 * (index % 40),
+      });
+    }
   }
 
   private addStations({ map }: GoogleMapBaseComponent): void {

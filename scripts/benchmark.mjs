@@ -1,0 +1,96 @@
+// Prints how fast the heavy places of the app are: `npm run benchmark [-- --built]`. Tests assert no
+// times, since they would fail on a busy machine; look here before and after a change.
+import { chromium } from '@playwright/test';
+import { spawnSync } from 'node:child_process';
+import { findBrowser } from './browser.mjs';
+import { startServer } from './server.mjs';
+
+if (!process.argv.includes('--built')) {
+  const { status } = spawnSync(process.execPath, ['scripts/build.mjs', 'test'], {
+    stdio: 'inherit',
+  });
+  if (status) process.exit(status);
+}
+
+const server = await startServer(['--app', 'dist/test']);
+const browser = await chromium.launch({ executablePath: findBrowser() });
+
+const openWorkbench = async (section) => {
+  const page = await browser.newPage({
+    viewport: { width: 390, height: 844 },
+    deviceScaleFactor: 2,
+    hasTouch: true,
+    isMobile: true,
+  });
+  await page.goto(`http://localhost:8781/#workbench/${section}`);
+  return page;
+};
+
+/** The times from frame to frame while something happens on the page. */
+const framesDuring = async (page, act) => {
+  await page.evaluate(() => {
+    const frames = (globalThis.frames_ = [performance.now()]);
+    const next = (time) => frames.push(time) && requestAnimationFrame(next);
+    requestAnimationFrame(next);
+  });
+  await act();
+  const times = await page.evaluate(() => globalThis.frames_);
+  return times.slice(2).map((time, index) => time - times[index + 1]);
+};
+
+const print = (what, frames) => {
+  const mean = frames.reduce((sum, time) => sum + time, 0) / frames.length;
+  console.info(
+    `${what}: ${mean.toFixed(1)} ms a frame, at worst ${Math.max(...frames).toFixed(0)}`,
+  );
+};
+
+const measureMap = async () => {
+  const page = await openWorkbench('map');
+  const choose = (name) => page.getByRole('button', { name, exact: true }).tap();
+  await page.locator('.map-view[data-idle]').waitFor();
+
+  await choose('10,000件');
+  const duration = await page.evaluate(() => performance.getEntriesByType('measure')[0].duration);
+  console.info(`10,000 rooms gathered in clusters: ${duration.toFixed(0)} ms`);
+
+  await page.reload();
+  await page.locator('.map-view[data-idle]').waitFor();
+  await choose('1,500個');
+  await page.locator('.map-marker').nth(1499).waitFor({ state: 'attached' });
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type, ...touchPoints) =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await touch('touchStart', { x: 300, y: 400 });
+  const frames = await framesDuring(page, async () => {
+    for (let step = 0; step < 120; step++) {
+      await touch('touchMove', { x: 200 + 100 * Math.cos(step / 10), y: 400 + step });
+    }
+  });
+  await touch('touchEnd');
+  print('Panning 1,500 markers', frames);
+  await page.close();
+};
+
+const measurePages = async () => {
+  const page = await openWorkbench('pages');
+  const push = async (animation, depth) => {
+    await page.getByText(`push, ${animation}`).last().tap();
+    await page.getByText(`${depth}枚目の画面`).waitFor();
+  };
+  for (let depth = 2; depth <= 10; depth++) await push('none', depth);
+  const frames = await framesDuring(page, async () => {
+    await push('slide', 11);
+    await page.waitForTimeout(400);
+  });
+  print('Page push on top of ten', frames);
+  await page.close();
+};
+
+try {
+  await measureMap();
+  await measurePages();
+} finally {
+  await browser.close();
+  server.kill();
+}
