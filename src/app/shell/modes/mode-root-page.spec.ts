@@ -9,7 +9,9 @@ import { PAGE_LOADER } from '@app/navigation/pages';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { DefaultSearchPlan } from '@app/state/plan/default-search-plan';
+import { InMemorySqLiteService } from '@app/state/storage/in-memory-sq-lite.service';
 import { LocalStorageService } from '@app/state/storage/local-storage.service';
+import { SqLiteService } from '@app/state/storage/sq-lite.service';
 import { provideAppStore } from '../store';
 import { SocietyComponent } from './society.page';
 
@@ -31,6 +33,7 @@ describe('a mode root page', () => {
         provideHttpClient(),
         provideHttpClientTesting(),
         provideAppStore(),
+        { provide: SqLiteService, useClass: InMemorySqLiteService },
         { provide: PAGE_LOADER, useValue: loadPage },
         { provide: PageParams, useValue: { name: 'SocietyComponent', data: { changeFlg } } },
       ],

@@ -1,10 +1,13 @@
 import { inject, Injectable } from '@angular/core';
 import { MenuController } from '@ionic/angular';
+import { Store } from '@ngrx/store';
+import { first } from 'rxjs';
 import type { PageNavigator } from '@app/core/model/page';
-import { MenuService, type PageRequest } from '@app/navigation/menu.service';
+import { MenuService, type ModalRequest, type PageRequest } from '@app/navigation/menu.service';
 import { NavigatorService } from '@app/navigation/navigator.service';
 import { createPushOption, doubleStackDelete } from '@app/navigation/page-stack';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
+import { AddPlan } from '@app/state/app-search/app-search.actions';
 
 /** The side menu needs this long to get out of the way. */
 const menuClosingTime = 175;
@@ -12,6 +15,7 @@ const menuClosingTime = 175;
 /** Carries out what screens ask of the menu service: pages, web pages, dialogs, the menu itself. */
 @Injectable({ providedIn: 'root' })
 export class MenuRequestsService {
+  private readonly store = inject(Store);
   private readonly requests = inject(MenuService);
   private readonly navigators = inject(NavigatorService);
   private readonly modals = inject(ModalService);
@@ -27,12 +31,10 @@ export class MenuRequestsService {
     this.requests.webView$.subscribe(({ url, intention }) =>
       this.afterMenu(() => showHelp(url, intention)),
     );
-    this.requests.modal$.subscribe(({ componentType }) =>
-      this.afterMenu(() => this.modals.open(componentType, {})),
-    );
+    this.requests.modal$.subscribe((request) => this.afterMenu(() => this.openModal(request)));
   }
 
-  private afterMenu(task: () => void): void {
+  private afterMenu(task: () => unknown): void {
     void this.menu.close();
     setTimeout(task, menuClosingTime);
   }
@@ -44,6 +46,24 @@ export class MenuRequestsService {
       if (navigator.topPage?.__kvPageId === componentName) return;
       void navigator.pushPage(componentType, createPushOption(option));
       doubleStackDelete(navigator, componentName);
+    });
+  }
+
+  private async openModal({ componentType }: ModalRequest): Promise<void> {
+    const { afterConfirmed } = this.modals.open(componentType, {});
+    const { ModalPlanSwitchingComponent } =
+      await import('@app/features/plan/plan-switching/plan-switching.modal');
+    if (componentType === ModalPlanSwitchingComponent) {
+      afterConfirmed.pipe(first()).subscribe(() => this.addPlan());
+    }
+  }
+
+  /** A student's new plan begins with its school. */
+  private addPlan(): void {
+    this.store.dispatch(AddPlan());
+    this.navigators.getCurrentNavigator().subscribe((navigator) => {
+      void navigator.pushPage('SchoolSearchComponent', { data: { newPlanFlg: true } });
+      doubleStackDelete(navigator, 'SchoolSearchComponent');
     });
   }
 }

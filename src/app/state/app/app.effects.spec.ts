@@ -7,7 +7,9 @@ import { SetUserNotificationService } from '@app/core/api/notices.service';
 import { createDefaultUser } from '@app/core/constants/app-types';
 import { AppType } from '@app/core/model/app-type';
 import type { InquiryListEntry, UserRecord } from '@app/core/model/user';
+import { InMemorySqLiteService } from '../storage/in-memory-sq-lite.service';
 import { LocalStorageService } from '../storage/local-storage.service';
+import { SqLiteService } from '../storage/sq-lite.service';
 import { PushService } from '../tracking/push.service';
 import * as AppActions from './app.actions';
 import { AppEffects } from './app.effects';
@@ -37,6 +39,7 @@ describe('effects of the app', () => {
           { runtimeChecks: { strictStateImmutability: false, strictActionImmutability: false } },
         ),
         provideEffects(AppEffects, UserDataEffects),
+        { provide: SqLiteService, useClass: InMemorySqLiteService },
         { provide: AppPushVersionService, useValue: { checkUpdate: () => NEVER } },
         { provide: SetPlanDataService, useValue: { deletePlanData } },
         { provide: SetUserNotificationService, useValue: { setUserNotificationService } },

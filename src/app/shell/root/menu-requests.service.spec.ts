@@ -1,0 +1,77 @@
+import { TestBed } from '@angular/core/testing';
+import { MenuController } from '@ionic/angular';
+import { Store } from '@ngrx/store';
+import { of, Subject } from 'rxjs';
+import type { PageElement } from '@app/core/model/page';
+import { ModalPlanSwitchingComponent } from '@app/features/plan/plan-switching/plan-switching.modal';
+import { MenuService } from '@app/navigation/menu.service';
+import { NavigatorService } from '@app/navigation/navigator.service';
+import { ModalService } from '@app/shared/ui/dialog/modal.service';
+import { AddPlan } from '@app/state/app-search/app-search.actions';
+import { MenuRequestsService } from './menu-requests.service';
+
+describe('MenuRequestsService', () => {
+  const pushPage = vi.fn();
+  const removePage = vi.fn();
+  const dispatch = vi.fn();
+  const afterConfirmed = new Subject<void>();
+  const pages = ['MyPageComponent', 'FaqComponent', 'TalkListComponent'].map(
+    (__kvPageId) => ({ __kvPageId }) as PageElement,
+  );
+  const navigator = { pages, topPage: pages.at(-1), pushPage, removePage };
+  let mayLeave: boolean;
+  let requests: MenuService;
+
+  beforeEach(() => {
+    vi.useFakeTimers();
+    vi.clearAllMocks();
+    mayLeave = true;
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: Store, useValue: { dispatch } },
+        { provide: MenuController, useValue: { open: vi.fn(), close: vi.fn() } },
+        { provide: ModalService, useValue: { open: () => ({ afterConfirmed }) } },
+        {
+          provide: NavigatorService,
+          useValue: {
+            getCurrentNavigator: () => of(navigator),
+            onPageClose: (followUp: () => void) => mayLeave && followUp(),
+          },
+        },
+      ],
+    });
+    requests = TestBed.inject(MenuService);
+    TestBed.inject(MenuRequestsService).start();
+  });
+  afterEach(() => vi.useRealTimers());
+
+  it('opens a page once the menu is out of the way, in place of an older one of its kind', () => {
+    requests.sendTo('FaqComponent');
+    vi.advanceTimersByTime(174);
+    expect(pushPage).not.toHaveBeenCalled();
+    vi.advanceTimersByTime(1);
+    expect(pushPage).toHaveBeenCalledExactlyOnceWith('FaqComponent', { data: {} });
+    expect(removePage).toHaveBeenCalledExactlyOnceWith(pages[1]);
+  });
+
+  it.each([
+    ['the page is on top already', 'TalkListComponent', true],
+    ['the page on top refuses to be left', 'FaqComponent', false],
+  ] as const)('opens nothing when %s', (_, page, allowed) => {
+    mayLeave = allowed;
+    requests.sendTo(page);
+    vi.runAllTimers();
+    expect(pushPage).not.toHaveBeenCalled();
+  });
+
+  it("adds a plan when the user asks the plans' dialog for one", async () => {
+    requests.showModal(ModalPlanSwitchingComponent);
+    vi.runAllTimers();
+    await vi.waitFor(() => expect(afterConfirmed.observed).toBe(true));
+    afterConfirmed.next();
+    expect(dispatch).toHaveBeenCalledExactlyOnceWith(AddPlan());
+    expect(pushPage).toHaveBeenCalledExactlyOnceWith('SchoolSearchComponent', {
+      data: { newPlanFlg: true },
+    });
+  });
+});
