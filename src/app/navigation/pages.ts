@@ -151,7 +151,10 @@ export async function warmPages(): Promise<void> {
     await new Promise<void>((idle) =>
       'requestIdleCallback' in window ? requestIdleCallback(() => idle()) : setTimeout(idle, 200),
     );
-    // A page that can't be loaded now is asked for again by the tap that needs it.
-    await loadPage(name).catch(() => undefined);
+    try {
+      await loadPage(name);
+    } catch {
+      return; // Without a connection the rest would fail as well. Taps ask again for their page.
+    }
   }
 }

@@ -94,5 +94,6 @@ export class AppComponent {
   private registerNavigator(appNavi: Navigator): void {
     this.store.dispatch(UpdateAppNavi({ payload: { appNavi } }));
     this.modes.start(appNavi);
+    void appNavi.whenFree().then(warmPages);
   }
 }

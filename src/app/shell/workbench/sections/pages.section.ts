@@ -2,13 +2,31 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { BaseComponent } from '@app/navigation/base.component';
 import { Navigator } from '@app/navigation/navigator.component';
 import { PAGE_LOADER } from '@app/navigation/pages';
+import { PartFooterComponent } from '@app/shared/ui/footer/footer.component';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
-import { IonApp, IonContent, IonHeader, IonItem, IonLabel, IonList } from '@ionic/angular';
+import {
+  IonApp,
+  IonContent,
+  IonFooter,
+  IonHeader,
+  IonItem,
+  IonLabel,
+  IonList,
+} from '@ionic/angular';
 
 /** Leads on to pages of its own kind in every way, under all sorts of headers. */
 @Component({
   selector: 'workbench-page',
-  imports: [IonContent, IonHeader, IonItem, IonLabel, IonList, PartHeaderComponent],
+  imports: [
+    IonContent,
+    IonFooter,
+    IonHeader,
+    IonItem,
+    IonLabel,
+    IonList,
+    PartFooterComponent,
+    PartHeaderComponent,
+  ],
   templateUrl: './pages.section.html',
   changeDetection: ChangeDetectionStrategy.Eager,
 })
