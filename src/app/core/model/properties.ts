@@ -22,7 +22,7 @@ export interface BukkenDetailSearchPrm {
  */
 export type PropertyDetailReply = Partial<Record<DetailText, string>> & {
   /** 0 for a listing that has ended. */
-  BUKKEN_COUNT: number;
+  BUKKEN_COUNT?: number | string;
   ACCESS_USE_BUS_INFO?: BusAccess;
   ACCESS2_USE_BUS_INFO?: BusAccess;
   ACCESS3_USE_BUS_INFO?: BusAccess;
@@ -32,13 +32,13 @@ export type PropertyDetailReply = Partial<Record<DetailText, string>> & {
   CIRCUMFERENCE_INSTITUTION_LIST?:
     | { CIRCUMFERENCE_INSTITUTION: Record<'INSTITUTION_NAME' | 'DISTANCE' | 'IMG_URL', string> }[]
     | '';
-  APPEAL: Record<'VIEW_FLG' | 'STAFF_NAME' | 'MESSAGE' | 'STAFF_IMG_URL', string>;
-  PANORAMA: Record<'NEW_PANO_TYPE' | 'NEW_PANO_URL' | 'VR_PANO_URL', string>;
-  PET_LIST: { PET?: string[] };
-  REFORM_RECORD_LIST: { REFORM_RECORD?: string | string[] };
-  RENOVATION_RECORD_LIST: { RENOVATION_RECORD?: string | string[] };
+  APPEAL?: Record<'VIEW_FLG' | 'STAFF_NAME' | 'MESSAGE' | 'STAFF_IMG_URL', string>;
+  PANORAMA?: Record<'NEW_PANO_TYPE' | 'NEW_PANO_URL' | 'VR_PANO_URL', string>;
+  PET_LIST?: { PET?: string | string[] };
+  REFORM_RECORD_LIST?: { REFORM_RECORD?: string | string[] };
+  RENOVATION_RECORD_LIST?: { RENOVATION_RECORD?: string | string[] };
   /** The company that offers the property. */
-  TENPO: Record<TenpoText, string>;
+  TENPO?: Record<TenpoText, string>;
 };
 
 export type BusAccess = Record<'BUS_RIDE_TIME' | 'WALKING_TIME', string>;
