@@ -2,7 +2,7 @@ import { TestBed, type ComponentFixture } from '@angular/core/testing';
 import { DarkModeService } from '@app/shared/ui/dark-mode.service';
 import { BehaviorSubject } from 'rxjs';
 import { GoogleMapBaseComponent } from './google-map-base.component';
-import { countRooms } from './map-markers';
+import { countRooms } from './map-clusters';
 import { simplifyPolygons } from './map-tracing';
 
 const square = (latitude: number, longitude: number, side = 0.02) => [

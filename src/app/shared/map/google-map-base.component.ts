@@ -2,8 +2,8 @@ import { ChangeDetectionStrategy, Component, ViewEncapsulation } from '@angular/
 import { MapRoutes } from './map-routes';
 
 /**
- * The one map on which every map screen stands. Its operations are grouped in layers: the view
- * (map-view.ts), markers, areas, drawing with a finger, and routes on top.
+ * The one map on which every map screen stands. Its operations are grouped in layers, each on top of
+ * the one before: frame, view, markers, clusters, areas, tracing and routes, in files named so.
  */
 @Component({
   selector: 'app-google-map-base',

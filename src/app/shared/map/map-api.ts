@@ -4,10 +4,13 @@ type MapSettings = Pick<Environment, 'googleMapsKey' | 'marvoHost'>;
 
 let loading: Promise<void> | undefined;
 let isLoaded = false;
+let isConfigured = false;
 
 const loadService = async (key: string): Promise<void> => {
   const { importLibrary, setOptions } = await import('@googlemaps/js-api-loader');
-  setOptions({ key, v: 'quarterly', language: 'ja', region: 'JP' });
+  // The loader takes its options once, also when a first try has failed.
+  if (!isConfigured) setOptions({ key, v: 'quarterly', language: 'ja', region: 'JP' });
+  isConfigured = true;
   await Promise.all(
     (['maps', 'marker', 'geometry', 'geocoding', 'routes'] as const).map((name) =>
       importLibrary(name),

@@ -1,6 +1,6 @@
 import { Directive } from '@angular/core';
 import { ReplaySubject, type Observable } from 'rxjs';
-import { MapMarkers } from './map-markers';
+import { MapClusters } from './map-clusters';
 import type { MapLocation, RangeOptions } from './map.service';
 
 export interface ShownRangeOptions extends RangeOptions {
@@ -32,7 +32,7 @@ const middleOf = ([ring]: Ring[]) => {
 
 /** Ranges around places, and which points lie in them. */
 @Directive()
-export abstract class MapAreas extends MapMarkers {
+export abstract class MapAreas extends MapClusters {
   private range?: google.maps.Polygon;
   private circleRange?: google.maps.Circle;
 

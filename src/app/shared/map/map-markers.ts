@@ -1,5 +1,4 @@
 import { Directive, output } from '@angular/core';
-import { MarkerClusterer, type Cluster, type ClusterStyle } from './marker-clusterer';
 import { MapView } from './map-view';
 import type { MapLocation } from './map.service';
 
@@ -29,27 +28,12 @@ export interface MarkerRecord {
 /** Goals are no rooms: they stay out of clusters and of every change of icons. */
 const isGoal = ({ marker }: MarkerRecord) => marker.id === 'goal';
 
-/** The least room counts of the bigger cluster icons. */
-const clusterSteps = [50, 200, 300];
-
-/** Sums the room counts, which stand in the markers' labels, and picks the size of the icon. */
-export const countRooms = (markers: google.maps.Marker[], numberOfStyles: number) => {
-  const text = markers
-    .map((marker) => Number((marker.getLabel() as google.maps.MarkerLabel | undefined)?.text))
-    .reduce((sum, count) => sum + count, 0);
-  const step = clusterSteps.filter((least) => text >= least).length;
-  const index = step ? step + 1 : text >= 0 && markers.length > 1 ? 1 : 0;
-  return { text, index: Math.min(index, numberOfStyles) };
-};
-
-/** Markers, the windows above them, and the clusters in which they gather. */
+/** Markers and the windows above them. */
 @Directive()
 export abstract class MapMarkers extends MapView {
   readonly secondaryMarkerTapped = output<MarkerRecord>();
-  readonly mapClusterClick = output<{ cluster: Cluster }>();
 
   secondaryMarkers: MarkerRecord[] = [];
-  markerCluster?: MarkerClusterer;
   private centerMarker?: google.maps.Marker;
   private infoWindow?: google.maps.InfoWindow;
 
@@ -169,32 +153,6 @@ export abstract class MapMarkers extends MapView {
 
   hideInfo(): void {
     this.infoWindow?.close();
-  }
-
-  /** Gathers all markers but the goals in clusters. Screens swap the clusters' pictures. */
-  setMarkerCluster(styles: ClusterStyle[], zoomStyles: ClusterStyle[]): void {
-    this.execute(() => {
-      this.markerCluster = new MarkerClusterer(this.map, this.getAllMarker(), {
-        gridSize: 60,
-        minimumClusterSize: 2,
-        styles,
-        zoomStyles,
-        calculator: countRooms,
-      });
-      google.maps.event.addListener(this.markerCluster, 'clusterclick', (cluster: Cluster) =>
-        this.emit(this.mapClusterClick, { cluster }),
-      );
-    });
-  }
-
-  getClusterMarkerId(id: string): Cluster | undefined {
-    return this.markerCluster?.clusters_.find(({ markers_ }) =>
-      markers_.some((marker) => (marker as MapMarker).id === id),
-    );
-  }
-
-  getClusterById(clusterId: number): Cluster | undefined {
-    return this.markerCluster?.clusters_.find(({ id_ }) => id_ === clusterId);
   }
 
   /** Pans to a point and marks it. The icon "default" is the standard pin, and none no pin. */

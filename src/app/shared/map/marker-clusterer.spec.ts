@@ -1,5 +1,6 @@
 import { loadMaps } from './map-api';
-import { MarkerClusterer, type Cluster } from './marker-clusterer';
+import type { Cluster } from './marker-cluster';
+import { MarkerClusterer } from './marker-clusterer';
 
 const style = { width: 50, height: 50, url: 'a.svg', textColor: 'white', textSize: 14 };
 

@@ -1,0 +1,51 @@
+import { Directive, output } from '@angular/core';
+import { MapMarkers, type MapMarker } from './map-markers';
+import type { Cluster } from './marker-cluster';
+import { MarkerClusterer, type ClusterStyle } from './marker-clusterer';
+
+/** The least room counts of the bigger cluster icons. */
+const clusterSteps = [50, 200, 300];
+
+/** Sums the room counts, which stand in the markers' labels, and picks the size of the icon. */
+export const countRooms = (markers: google.maps.Marker[], numberOfStyles: number) => {
+  const text = markers
+    .map((marker) => Number((marker.getLabel() as google.maps.MarkerLabel | undefined)?.text))
+    .reduce((sum, count) => sum + count, 0);
+  const step = clusterSteps.filter((least) => text >= least).length;
+  const index = step ? step + 1 : text >= 0 && markers.length > 1 ? 1 : 0;
+  return { text, index: Math.min(index, numberOfStyles) };
+};
+
+/** The clusters in which markers gather. */
+@Directive()
+export abstract class MapClusters extends MapMarkers {
+  readonly mapClusterClick = output<{ cluster: Cluster }>();
+
+  markerCluster?: MarkerClusterer;
+
+  /** Gathers all markers but the goals in clusters. Screens swap the clusters' pictures. */
+  setMarkerCluster(styles: ClusterStyle[], zoomStyles: ClusterStyle[]): void {
+    this.execute(() => {
+      this.markerCluster = new MarkerClusterer(this.map, this.getAllMarker(), {
+        gridSize: 60,
+        minimumClusterSize: 2,
+        styles,
+        zoomStyles,
+        calculator: countRooms,
+      });
+      google.maps.event.addListener(this.markerCluster, 'clusterclick', (cluster: Cluster) =>
+        this.emit(this.mapClusterClick, { cluster }),
+      );
+    });
+  }
+
+  getClusterMarkerId(id: string): Cluster | undefined {
+    return this.markerCluster?.clusters_.find(({ markers_ }) =>
+      markers_.some((marker) => (marker as MapMarker).id === id),
+    );
+  }
+
+  getClusterById(clusterId: number): Cluster | undefined {
+    return this.markerCluster?.clusters_.find(({ id_ }) => id_ === clusterId);
+  }
+}
