@@ -47,7 +47,10 @@ const pages = {
     ),
   PlanRentSettingComponent: '家賃',
   PlanConditionSettingComponent: 'こだわり条件',
-  PlanningSelectComponent: 'こだわり診断',
+  PlanningSelectComponent: () =>
+    import('@app/features/plan/questionnaire/planning-select.page').then(
+      (module) => module.PlanningSelectComponent,
+    ),
 
   // Area
   AreaSettingComponent: () =>

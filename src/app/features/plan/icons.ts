@@ -1,8 +1,11 @@
+import '@app/shared/ui/icons';
 import { addIcons } from 'ionicons';
 import {
   addOutline,
+  checkmark,
   checkmarkCircle,
   chevronDown,
+  chevronForward,
   helpCircleOutline,
   trashOutline,
 } from 'ionicons/icons';
@@ -10,8 +13,10 @@ import {
 /** The icons of the plan screens, beside those that all screens share. */
 addIcons({
   add: addOutline,
+  checkmark,
   'checkmark-circle': checkmarkCircle,
   'chevron-down': chevronDown,
+  'chevron-forward': chevronForward,
   'help-circle': helpCircleOutline,
   trash: trashOutline,
 });

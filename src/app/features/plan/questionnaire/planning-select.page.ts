@@ -1,0 +1,135 @@
+import { AsyncPipe } from '@angular/common';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { AppType } from '@app/core/model/app-type';
+import { BaseComponent } from '@app/navigation/base.component';
+import { DarkModeService } from '@app/shared/ui/dark-mode.service';
+import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
+import { EventTrackingService } from '@app/state/tracking/event-tracking.service';
+import { IonButton, IonContent, IonFooter, IonHeader, IonIcon } from '@ionic/angular';
+import { Store } from '@ngrx/store';
+import { map } from 'rxjs';
+import '../icons';
+import {
+  InitAction,
+  SetAppSearch,
+  UpdateSocietyJoken,
+  UpdateStudentJoken,
+} from '../plan-check/plan-check.actions';
+import { PlanCheckJokenService } from '../plan-check/plan-check-joken.service';
+import { PlanCheckSelectors } from '../plan-check/plan-check.selectors';
+import { PlanningSelectGaService } from './planning-select-ga.service';
+import type { Answer, Question } from './question';
+import { societyQuestions } from './society-questions';
+import { studentQuestions } from './student-questions';
+
+/**
+ * Asks how the user lives and makes conditions of it for the selected plan. Nothing changes before
+ * the end, and nothing is saved here: the conditions page, which follows, shows the result first.
+ */
+@Component({
+  selector: '[planning-select]',
+  imports: [AsyncPipe, IonButton, IonContent, IonFooter, IonHeader, IonIcon, PartHeaderComponent],
+  templateUrl: './planning-select.page.html',
+  styleUrl: './planning-select.page.css',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class PlanningSelectComponent extends BaseComponent {
+  private readonly store = inject(Store);
+  private readonly analytics = inject(PlanningSelectGaService);
+  private readonly joken = inject(PlanCheckJokenService);
+  private readonly tracking = inject(EventTrackingService);
+  private readonly planningCheck = this.store.selectSignal(PlanCheckSelectors.getPlanningCheck);
+  private readonly plan = this.store.selectSignal(AppSearchSelectors.getPlan);
+
+  protected readonly isStudent = appType === AppType.Student;
+  protected readonly questions = this.isStudent ? studentQuestions : societyQuestions;
+  /** Pictures that stand on the page's ground have a second version for the dark. */
+  protected readonly look$ = inject(DarkModeService)
+    .getDarkModeFlag()
+    .pipe(map((isDark) => (isDark ? '_dm' : '')));
+
+  /** The slide on view, or the one that the carousel moves to. Slide 0 is the start. */
+  protected slide = 0;
+  /** Where the carousel last came to rest. */
+  private restingSlide = 0;
+
+  constructor() {
+    super();
+    this.setPageId('PlanningSelectComponent');
+    this.store.dispatch(InitAction());
+  }
+
+  override onResume(): void {
+    // A page that is covered in the middle of a move never hears of its end.
+    this.restingSlide = this.slide;
+    this.countPage(this.slide);
+  }
+
+  protected onBack(): void {
+    if (this.slide > 0) {
+      this.slide--;
+    } else {
+      void this.pop({ animation: 'slide' });
+    }
+  }
+
+  protected onMoved({ target, currentTarget }: Event): void {
+    // The answers' own transitions end here too.
+    if (target === currentTarget) this.restingSlide = this.slide;
+  }
+
+  protected isHidden(slide: number): boolean {
+    return slide !== this.slide && slide !== this.restingSlide;
+  }
+
+  protected start(): void {
+    if (this.isStudent) {
+      this.slide = 1;
+    } else {
+      this.moveOn();
+    }
+  }
+
+  protected give(question: Question, answer: Answer, isTicked: boolean): void {
+    this.store.dispatch(answer.update(isTicked));
+    if (!question.events) {
+      this.analytics.setAnswer(question, answer);
+      this.moveOn();
+    }
+  }
+
+  /** Leaves a question with several answers. */
+  protected leave(): void {
+    // The second tap of a double tap would leave the next question, or end it all.
+    if (this.slide !== this.restingSlide) return;
+    const question = this.questions[this.slide - 1];
+    if (this.slide === this.questions.length) {
+      this.finish();
+    } else {
+      this.moveOn();
+    }
+    this.analytics.setAnswers(question, this.planningCheck());
+  }
+
+  /** Counted from the slide that was tapped, also while the carousel moves, so none is skipped. */
+  private moveOn(): void {
+    const left = Math.min(this.slide, this.restingSlide);
+    this.slide = left + 1;
+    this.countPage(left);
+  }
+
+  private countPage(slide: number): void {
+    this.analytics.setScreen(this.questions[slide - 1]);
+    this.analytics.setCustomDimension();
+  }
+
+  private finish(): void {
+    const plan = this.plan();
+    this.joken.resetJoken(plan);
+    this.store.dispatch(SetAppSearch({ payload: { type: plan } }));
+    this.store.dispatch(this.isStudent ? UpdateStudentJoken() : UpdateSocietyJoken());
+    this.push('PlanConditionSettingComponent', { animation: 'slide' });
+    void this.tracking.ShindanDone();
+  }
+}
