@@ -5,7 +5,6 @@ import {
   checkmark,
   checkmarkCircle,
   chevronDown,
-  chevronForward,
   helpCircleOutline,
   trashOutline,
 } from 'ionicons/icons';
@@ -16,7 +15,6 @@ addIcons({
   checkmark,
   'checkmark-circle': checkmarkCircle,
   'chevron-down': chevronDown,
-  'chevron-forward': chevronForward,
   'help-circle': helpCircleOutline,
   trash: trashOutline,
 });

@@ -1,6 +1,7 @@
 import { AsyncPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { AppType } from '@app/core/model/app-type';
+import { PartFirstSettingBreadcumbComponent } from '@app/features/area/first-setting-breadcumb/first-setting-breadcumb.component';
 import { BaseComponent } from '@app/navigation/base.component';
 import { DarkModeService } from '@app/shared/ui/dark-mode.service';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
@@ -29,7 +30,16 @@ import { studentQuestions } from './student-questions';
  */
 @Component({
   selector: '[planning-select]',
-  imports: [AsyncPipe, IonButton, IonContent, IonFooter, IonHeader, IonIcon, PartHeaderComponent],
+  imports: [
+    AsyncPipe,
+    IonButton,
+    IonContent,
+    IonFooter,
+    IonHeader,
+    IonIcon,
+    PartHeaderComponent,
+    PartFirstSettingBreadcumbComponent,
+  ],
   templateUrl: './planning-select.page.html',
   styleUrl: './planning-select.page.css',
   changeDetection: ChangeDetectionStrategy.Eager,
