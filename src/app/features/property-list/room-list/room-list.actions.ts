@@ -1,5 +1,6 @@
 import type { RouteMode } from '@app/core/api/surroundings.service';
 import type { BukkenDetailSearchPrm, PropertyImage } from '@app/core/model/properties';
+import type { PropertyDetailModel } from '@app/core/model/property-detail';
 import type { RequestInputs } from '@app/core/model/request-inputs';
 import type { ConcordanceRateEntry, RoomMain } from '@app/core/model/rooms';
 import type { SearchPlan } from '@app/core/model/search-plan';
@@ -91,15 +92,8 @@ export const LoadBukkenDetail = createAction(
 );
 export const LoadedBukkenDetail = createAction(
   CoupleRoomListActionTypes.LoadedBukkenDetail,
-  props<{ payload: { propertyDetailInfo: NearbyPlaces } }>(),
+  props<{ payload: { propertyDetailInfo: PropertyDetailModel } }>(),
 );
-
-/** What the photos need of a property's detail. */
-export interface NearbyPlaces {
-  bukkenCd?: string;
-  /** In the order of their photos. */
-  circumferenceInstitutionList: { circumferenceInstitution: { institutionName: string } }[];
-}
 
 // What lies around the room on the map.
 

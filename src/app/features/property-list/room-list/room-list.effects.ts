@@ -4,13 +4,17 @@ import {
   GetConditionComparisonListService,
 } from '@app/core/api/match.service';
 import { GetRoomAggregateListService } from '@app/core/api/plan-rooms.service';
-import { GetBukkenImageInfoAllService } from '@app/core/api/property.service';
+import {
+  GetBukkenImageInfoAllService,
+  PropertyDetailAppService,
+} from '@app/core/api/property.service';
 import {
   GetBusStopLocationService,
   GetConviniSuperLocateService,
   GetRouteInfoService,
 } from '@app/core/api/surroundings.service';
 import type { PropertyIds } from '@app/core/model/properties';
+import { BukkenDetailService } from '@app/features/property-detail/bukken-detail.service';
 import { injectEffectOf } from '@app/state/effects';
 import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
 import { Actions, ofType } from '@ngrx/effects';
@@ -34,6 +38,8 @@ export class CoupleRoomListEffects {
   private readonly busStops = inject(GetBusStopLocationService);
   private readonly routes = inject(GetRouteInfoService);
   private readonly images = inject(GetBukkenImageInfoAllService);
+  private readonly details = inject(PropertyDetailAppService);
+  private readonly detailService = inject(BukkenDetailService);
   private readonly inputs = inject(CreateApiModelService);
   private readonly effectOf = injectEffectOf();
   private readonly state = inject(Store).selectSignal(getCoupleRoomList);
@@ -97,6 +103,23 @@ export class CoupleRoomListEffects {
           ),
         ),
     (_, { payload }) => noImages(payload),
+  );
+
+  // The photos show nearby places whose names only the detail knows.
+  readonly GetedAllImage$ = this.effectOf(
+    RoomList.GetedAllImage,
+    ({ payload: { search, bukkenId } }) => {
+      const searchPrm = this.detailService.createBukkenDetailSearchPrm(search, bukkenId);
+      return [RoomList.LoadBukkenDetail({ payload: { searchPrm } })];
+    },
+  );
+
+  readonly LoadBukkenDetail$ = this.effectOf(RoomList.LoadBukkenDetail, ({ payload }) =>
+    this.details.callPropertyDetailAppService(payload.searchPrm).pipe(
+      filter((reply) => !!reply),
+      map((reply) => this.detailService.convertPropertyDetailModel(reply)),
+      map((propertyDetailInfo) => RoomList.LoadedBukkenDetail({ payload: { propertyDetailInfo } })),
+    ),
   );
 
   readonly getConviniLocate$ = this.effectOf(

@@ -5,8 +5,11 @@ import {
   GetConditionComparisonListService,
 } from '@app/core/api/match.service';
 import { GetRoomAggregateListService } from '@app/core/api/plan-rooms.service';
-import { GetBukkenImageInfoAllService } from '@app/core/api/property.service';
-import type { PropertyIds } from '@app/core/model/properties';
+import {
+  GetBukkenImageInfoAllService,
+  PropertyDetailAppService,
+} from '@app/core/api/property.service';
+import type { BukkenDetailSearchPrm, PropertyIds } from '@app/core/model/properties';
 import type { RequestInput, ShikuInput } from '@app/core/model/request-inputs';
 import type { ConcordanceRateEntry, RoomAggregateItem, RoomMain } from '@app/core/model/rooms';
 import { DefaultSearchPlan } from '@app/state/plan/default-search-plan';
@@ -94,6 +97,13 @@ beforeEach(() => {
         provide: GetBukkenImageInfoAllService,
         useValue: { do: (bukkenNo: string) => request(`images ${bukkenNo}`) },
       },
+      {
+        provide: PropertyDetailAppService,
+        useValue: {
+          callPropertyDetailAppService: (prm: BukkenDetailSearchPrm) =>
+            request(`detail ${prm.bukken_no}`),
+        },
+      },
     ],
   });
   TestBed.inject(Store);
@@ -177,30 +187,35 @@ it('keeps what it has when a page fails', () => {
 
 it('names the photos, the last ones after the places they show', () => {
   const { defaultSearch: search } = new DefaultSearchPlan();
-  dispatch(
-    RoomList.GetAllImage({ payload: { bukkenId: 'a', search } }),
-    RoomList.GetAllImage({ payload: { bukkenId: 'b', search } }),
-  );
-  answer('images a', [
+  const look = (bukkenId: string) => RoomList.GetAllImage({ payload: { bukkenId, search } });
+  const captions = () =>
+    state()
+      .roomImgList.at(-1)!
+      .imgAll.map(({ imgCaption }) => imgCaption);
+  const photos = [
     { URL: '/1', CATEGORY: '外観', CAPTION: '南側' },
     { URL: '/2', CATEGORY: '間取り', CAPTION: '' },
     { URL: '/3', CATEGORY: '周辺', CAPTION: '写真' },
-  ]);
-  fail('images b');
-  const places = (...names: string[]) =>
-    names.map((institutionName) => ({ circumferenceInstitution: { institutionName } }));
-  const captions = () => state().roomImgList[0].imgAll.map(({ imgCaption }) => imgCaption);
-  const name = (...names: string[]) =>
-    dispatch(
-      RoomList.LoadedBukkenDetail({
-        payload: {
-          propertyDetailInfo: { bukkenCd: 'a', circumferenceInstitutionList: places(...names) },
-        },
-      }),
-    );
-  name('見本公園');
+  ];
+  const places = (bukkenNo: string, ...names: string[]) => ({
+    BUKKEN_CD: bukkenNo,
+    CIRCUMFERENCE_INSTITUTION_LIST: names.map((INSTITUTION_NAME) => ({
+      CIRCUMFERENCE_INSTITUTION: { INSTITUTION_NAME },
+    })),
+  });
+  dispatch(look('a'), look('b'), look('c'));
+  fail('images c');
+  expect(state().roomImgList).toEqual([{ bukkenNo: 'c', imgAll: [], imagesLoaded: true }]);
+
+  answer('images a', photos);
+  fail('detail a');
+  expect(captions()).toEqual(['外観:南側', '間取り', '周辺:写真']);
+  dispatch(look('a'));
+  answer('images a', photos);
+  answer('detail a', places('a', '見本公園'));
   expect(captions()).toEqual(['外観:南側', '間取り', '周辺:見本公園']);
-  name('見本公園', 'スーパー', '駅', '学校');
+
+  answer('images b', photos);
+  answer('detail b', places('b', '見本公園', 'スーパー', '駅', '学校'));
   expect(captions()).toEqual(['外観:見本公園', '間取り:スーパー', '周辺:駅']);
-  expect(state().roomImgList[1]).toEqual({ bukkenNo: 'b', imgAll: [], imagesLoaded: true });
 });

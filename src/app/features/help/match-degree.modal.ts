@@ -1,0 +1,19 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import type { AppMode } from '@app/core/model/app-type';
+import { DialogComponent } from '@app/shared/ui/dialog/dialog.component';
+import { ModalConfig } from '@app/shared/ui/dialog/modal-config';
+import '@app/shared/ui/icons';
+import { IonIcon } from '@ionic/angular';
+
+/** Explains how well a room matches a plan, with pictures of the mode in use. */
+@Component({
+  selector: 'modal-match-degree',
+  imports: [DialogComponent, IonIcon],
+  templateUrl: './match-degree.modal.html',
+  styleUrl: './match-degree.modal.css',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class ModalMatchDegreeComponent {
+  protected readonly appType: AppMode = inject(ModalConfig).data.appType;
+  protected readonly picture = `assets/common/img/bukken-detail/img_${this.appType}_match_degree`;
+}

@@ -1,0 +1,32 @@
+import { ChangeDetectionStrategy, Component, EventEmitter, Input, Output } from '@angular/core';
+import { FavAnimationDirective } from '@app/shared/ui/favourite/fav-animation.directive';
+import { InputStopEventDirective } from '@app/shared/ui/parts/input-stop-event.directive';
+import { IonButton, IonIcon } from '@ionic/angular';
+import '../icons';
+
+/** Keeps a room as a favourite; once it is one, only the lit heart stays. */
+@Component({
+  selector: 'room-fav-button',
+  imports: [FavAnimationDirective, InputStopEventDirective, IonButton, IonIcon],
+  template: `
+    <ion-button
+      fill="outline"
+      size="small"
+      aria-label="ルミナ！に入れる"
+      [attr.aria-pressed]="isOn"
+      appFavAnimation
+      appFavAnimationClass="room-info__button"
+      [appFavAnimationState]="isOn"
+      (click)="favClick.emit()"
+    >
+      <ion-icon name="lumina" />
+      <span>に入れる</span>
+    </ion-button>
+  `,
+  styleUrl: './room-fav-button.component.css',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class RoomFavButtonComponent {
+  @Input() isOn = false;
+  @Output() readonly favClick = new EventEmitter<void>();
+}

@@ -1,0 +1,28 @@
+import '@app/shared/ui/icons';
+import { addIcons } from 'ionicons';
+import {
+  expandOutline,
+  helpCircleOutline,
+  imageOutline,
+  imagesOutline,
+  listOutline,
+  locationOutline,
+  mapOutline,
+  sadOutline,
+  searchOutline,
+  swapVerticalOutline,
+} from 'ionicons/icons';
+
+/** The icons of the property lists, beside those that all screens share. */
+addIcons({
+  expand: expandOutline,
+  'help-circle': helpCircleOutline,
+  image: imageOutline,
+  images: imagesOutline,
+  list: listOutline,
+  location: locationOutline,
+  map: mapOutline,
+  sad: sadOutline,
+  search: searchOutline,
+  'swap-vertical': swapVerticalOutline,
+});

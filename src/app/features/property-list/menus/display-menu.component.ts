@@ -1,0 +1,70 @@
+import { ChangeDetectionStrategy, Component, EventEmitter, Input, Output } from '@angular/core';
+import type { BukkenListTypeKey } from '@app/core/constants/property-list';
+import { IonIcon, IonItem, IonLabel, IonList } from '@ionic/angular';
+import '../icons';
+import { ListMenuComponent } from './list-menu.component';
+
+/** Offers the ways to show the rooms of a plan, on whatever page they are shown. */
+@Component({
+  selector: 'display-menu',
+  imports: [IonIcon, IonItem, IonLabel, IonList, ListMenuComponent],
+  template: `
+    <list-menu
+      title="表示切替"
+      note="表示画面をあなたの見たい見方に変更することができます。1つ選択してください。"
+      [closable]="!!stored"
+      (closed)="closed.emit()"
+    >
+      <ng-content select="[bar]" ngProjectAs="[bar]" />
+      <ion-list>
+        @for (display of displays; track display.key) {
+          <ion-item
+            button
+            [detail]="false"
+            [class.active]="display.key === current"
+            [attr.aria-current]="display.key === current"
+            (click)="choose.emit(display.key)"
+          >
+            <ion-icon slot="start" [name]="display.icon" />
+            <ion-label>{{ display.name }}</ion-label>
+          </ion-item>
+        }
+      </ion-list>
+    </list-menu>
+  `,
+  styles: `
+    ion-item {
+      --min-height: var(--tap-size);
+      --background: transparent;
+      --border-radius: var(--radius-m);
+    }
+    ion-icon {
+      margin-inline-end: var(--space-m);
+      color: inherit;
+      font-size: 22px;
+    }
+    .active {
+      --background: var(--color-action-soft);
+      --color: var(--color-action-text);
+      font-weight: 700;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class DisplayMenuComponent {
+  /** The display in use. */
+  @Input() current?: string | null;
+  /** What the user chose once; before the first choice only a choice closes the menu. */
+  @Input() stored?: string | null;
+  @Output() readonly choose = new EventEmitter<BukkenListTypeKey>();
+  @Output() readonly closed = new EventEmitter<void>();
+
+  protected readonly displays: readonly { key: BukkenListTypeKey; icon: string; name: string }[] = [
+    { key: 'gazou', icon: 'image', name: '画像表示' },
+    { key: 'syozaiti', icon: 'location', name: '所在地表示' },
+    { key: 'gattido', icon: 'heart', name: '合致度表示' },
+    { key: 'madori', icon: 'expand', name: '間取り図表示' },
+    { key: 'map', icon: 'map', name: '地図表示' },
+    { key: 'tatemono', icon: 'list', name: '物件表示' },
+  ];
+}

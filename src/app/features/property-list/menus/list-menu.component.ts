@@ -1,0 +1,32 @@
+import { ChangeDetectionStrategy, Component, EventEmitter, Input, Output } from '@angular/core';
+import { IonIcon } from '@ionic/angular';
+import '../icons';
+
+/** A menu that drops over a list page; a tap beside it closes it. */
+@Component({
+  selector: 'list-menu',
+  imports: [IonIcon],
+  template: `
+    <ng-content select="[bar]" />
+    <section class="panel" (click)="$event.stopPropagation()">
+      @if (closable) {
+        <button class="close" type="button" aria-label="閉じる" (click)="closed.emit()">
+          <ion-icon name="close" />
+        </button>
+      }
+      <h2>{{ title }}</h2>
+      <ng-content />
+      <p class="note">{{ note }}</p>
+    </section>
+  `,
+  styleUrl: './list-menu.component.css',
+  changeDetection: ChangeDetectionStrategy.Eager,
+  host: { role: 'dialog', '(click)': 'closed.emit()' },
+})
+export class ListMenuComponent {
+  @Input({ required: true }) title = '';
+  @Input({ required: true }) note = '';
+  /** Whether there is a cross. */
+  @Input() closable = true;
+  @Output() readonly closed = new EventEmitter<void>();
+}

@@ -1,0 +1,33 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import type { ConditionComparison } from '@app/core/model/rooms';
+import { IonIcon } from '@ionic/angular';
+import { CardDirective } from '../carousel/card.directive';
+import { RoomCarouselComponent } from '../carousel/room-carousel.component';
+import { RoomCardComponent } from './room-card.component';
+import { RoomListPart } from './room-list-part';
+
+/** The display "合致度表示": what the room in front makes of each condition of the plan. */
+@Component({
+  selector: 'part-degree-roomlist',
+  imports: [CardDirective, IonIcon, RoomCardComponent, RoomCarouselComponent],
+  templateUrl: './degree-roomlist.component.html',
+  styleUrls: ['./room-list-part.css', './degree-roomlist.component.css'],
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class PartDegreeRoomlistComponent extends RoomListPart {
+  /** Whose conditions are shown. */
+  protected switching: 'self' | 'partner' = 'self';
+
+  protected get comparison(): ConditionComparison | undefined {
+    return this.switching === 'self'
+      ? this.selectRoom?.comparison
+      : this.selectRoom?.partnerComparison;
+  }
+
+  /** Without a pairing there is only the user's side. */
+  switchChange(side: 0 | 1): void {
+    if (this.couplingPartners && this.isCouplingEnabled) {
+      this.switching = side === 0 ? 'self' : 'partner';
+    }
+  }
+}

@@ -1,0 +1,39 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  viewChild,
+  type AfterViewChecked,
+} from '@angular/core';
+import type { RoomAggregateItem } from '@app/core/model/rooms';
+import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
+import { CardDirective } from '../carousel/card.directive';
+import { RoomCarouselComponent } from '../carousel/room-carousel.component';
+import { RoomCardComponent } from './room-card.component';
+import { RoomListPart } from './room-list-part';
+
+/** The display "所在地表示": where the room in front lies. */
+@Component({
+  selector: 'part-location-roomlist',
+  imports: [CardDirective, GoogleMapBaseComponent, RoomCardComponent, RoomCarouselComponent],
+  templateUrl: './location-roomlist.component.html',
+  styleUrls: ['./room-list-part.css', './location-roomlist.component.css'],
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class PartLocationRoomlistComponent extends RoomListPart implements AfterViewChecked {
+  private readonly map = viewChild(GoogleMapBaseComponent);
+  private centredRoom?: RoomAggregateItem;
+
+  /** Whether the company allows to show the place. */
+  protected get isMapped(): boolean {
+    return this.selectRoom?.roomInfo.mapSfukaFl === '0';
+  }
+
+  ngAfterViewChecked(): void {
+    const map = this.map();
+    const room = this.selectRoom;
+    if (!map || !room || room === this.centredRoom) return;
+    this.centredRoom = room;
+    const { lat: latitude, lon: longitude } = room.roomInfo;
+    map.setCenter({ latitude, longitude, icon: this.isMapped ? 'default' : undefined });
+  }
+}
