@@ -4,7 +4,9 @@ import { LOCALE_ID, provideZoneChangeDetection, type ApplicationConfig } from '@
 import { CouplingMaintenance } from '@app/core/api/coupling-maintenance.interceptor';
 import { ErrorAlert } from '@app/core/api/global-error-handler';
 import { provideApi } from '@app/core/api/provide-api';
+import { ConsiderBoxService } from '@app/features/consider-box/consider-box.service';
 import { ModalErrorAlert } from '@app/shared/ui/dialog/modal-error-alert';
+import { FavouriteSnapshots } from '@app/state/app-search/favourite-snapshots';
 import { CouplingMaintenanceService } from '@app/state/coupling/coupling-maintenance.service';
 import { provideDeveloperTools } from './developer-tools';
 import { provideIonic } from './provide-ionic';
@@ -21,6 +23,7 @@ export const appConfig: ApplicationConfig = {
     provideApi(),
     { provide: ErrorAlert, useExisting: ModalErrorAlert },
     { provide: CouplingMaintenance, useExisting: CouplingMaintenanceService },
+    { provide: FavouriteSnapshots, useExisting: ConsiderBoxService },
     provideAppStore(),
     provideDeveloperTools(),
   ],

@@ -9,6 +9,7 @@ import { CoupleShikuEffects } from '@app/features/area/shiku/shiku.effects';
 import { CoupleShikuReducer } from '@app/features/area/shiku/shiku.reducer';
 import { CoupleRepeatPlaceEffects } from '@app/features/commute/repeat-place/repeat-place.effects';
 import { CoupleRepeatPlaceReducer } from '@app/features/commute/repeat-place/repeat-place.reducer';
+import { CommonFavEffects } from '@app/features/consider-box/common-fav/common-fav.effects';
 import { CommonFavReducer } from '@app/features/consider-box/common-fav/common-fav.reducer';
 import { CoupleConsiderBoxReducer } from '@app/features/consider-box/consider-box.reducer';
 import { BukkenInquiryReducer } from '@app/features/inquiry/bukken-inquiry/bukken-inquiry.reducer';
@@ -75,6 +76,7 @@ const effects: Type<unknown>[] = [
   UserDataEffects,
   AppSearchEffects,
   KivoraInfoEffects,
+  CommonFavEffects,
   CoupleRepeatPlaceEffects,
   CoupleRoomListEffects,
   CoupleShikuEffects,

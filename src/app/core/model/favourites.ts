@@ -36,6 +36,8 @@ export interface FavoriteBukkenItem extends Record<
   img: { shashin: string; mdr: string };
   /** "0" allows to show the property on a map. */
   map_use_flg: string;
+  /** The listing has ended, and this is what it looked like when it became a favourite. */
+  drop_flg?: boolean;
 }
 
 /** The first tells that something changed since the favourite was added, the others tell what. */
@@ -73,6 +75,7 @@ export interface FavoriteComparisonRow extends Record<
   >;
   /** By the codes of the preferences. */
   DTL_COND: Record<string, ComparedCondition>;
+  drop_flg?: boolean;
 }
 
 export interface ComparedCondition {
