@@ -27,7 +27,7 @@ const backButtonPriority = 110;
     '[class]': '"dialog dialog--" + size() + " dialog--" + animation()',
     '[class.dialog--clear]': 'hideMask()',
     '(document:ionBackButton)': 'onBackButton($event)',
-    '(document:keydown.escape)': 'dismiss()',
+    '(keydown.escape)': 'dismiss()',
   },
 })
 export class DialogComponent implements AfterViewInit {

@@ -55,7 +55,9 @@ export class ModalImageSwiperComponent implements AfterViewInit, OnDestroy {
   protected readonly settled = signal(false);
 
   constructor() {
-    this.data.dependantSwiper?.slideTo(this.start);
+    if (this.start >= 0) {
+      this.data.dependantSwiper?.slideTo(this.start);
+    }
   }
 
   ngAfterViewInit(): void {

@@ -1,0 +1,66 @@
+import { expect, test } from './fixtures';
+import { line, touch, type Spot } from './touch';
+
+test('the sheet follows the finger to its rests, and scrolls only when full', async ({ page }) => {
+  await page.goto('/#workbench/sheet');
+  const { move } = await touch(page);
+  const sheet = page.locator('.sheet');
+  const scrolled = () => page.locator('.content').evaluate((content) => content.scrollTop);
+  const drag = (from: number, to: number) => move(line({ x: 195, y: from }, { x: 195, y: to }));
+
+  await expect(sheet).toHaveClass(/half/);
+  await drag(450, 160);
+  await expect(sheet).toHaveClass(/full/);
+
+  await drag(600, 400);
+  await expect.poll(scrolled).toBeGreaterThan(100);
+  await drag(300, 340);
+  await expect(sheet).toHaveClass(/full/);
+  await page.locator('.content').evaluate((content) => (content.scrollTop = 0));
+
+  await drag(150, 820);
+  await expect(sheet).toHaveClass(/quarter/);
+  // The map fills what the sheet leaves free.
+  const map = await page.locator('.map').boundingBox();
+  expect(map!.height).toBe((await sheet.boundingBox())!.y);
+});
+
+test('two quick taps open one page, and the phone’s button closes a dialog first', async ({
+  page,
+}) => {
+  await page.goto('/#workbench/pages');
+  const { tap } = await touch(page);
+  const row = (await page.getByText('push, slide').boundingBox())!;
+  const spot: Spot = { x: row.x + 10, y: row.y + 10 };
+  await tap(spot);
+  await tap(spot);
+  const pages = page.locator('app-navigator > .ion-page');
+  const top = pages.last();
+  await expect(top.locator('h1').first()).toContainText('2枚目の画面');
+  await page.waitForTimeout(600);
+  await expect(pages).toHaveCount(2);
+
+  await top.locator('.mode').tap();
+  await expect(page.getByText('切り替えますか？')).toBeVisible();
+  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await expect(page.locator('app-dialog')).toHaveCount(0);
+  await expect(pages).toHaveCount(2);
+});
+
+test('one wheel of the picker takes the other along', async ({ page }) => {
+  await page.goto('/#workbench/dialogs');
+  await page.getByText('picker, two wheels').tap();
+  const { move } = await touch(page);
+  const first = (await page.locator('picker-wheel').first().boundingBox())!;
+  const x = first.x + first.width / 2;
+  const middle = first.y + first.height / 2;
+  await move(line({ x, y: middle + 150 }, { x, y: middle - 170 }, 20));
+  await page.waitForTimeout(1000);
+
+  await page.getByText('設定する').tap();
+  const answer = page.getByText(/^confirmed .*closed$/);
+  await expect(answer).toBeVisible();
+  const [from, to] = JSON.parse((await answer.textContent())!.replace(/^confirmed |, closed/g, ''));
+  expect(from).toBeGreaterThan(12);
+  expect(to).toBe(from);
+});
