@@ -6,6 +6,7 @@ import {
 } from '@app/core/api/favourites.service';
 import { GetAveragePriceService } from '@app/core/api/plan-rooms.service';
 import { createDefaultUser } from '@app/core/constants/app-types';
+import { NetworkService } from '@app/core/device/network.service';
 import type { RequestInputs } from '@app/core/model/request-inputs';
 import type { FavoriteEntry, PlanSchoolInfo, SearchPlan } from '@app/core/model/search-plan';
 import { provideEffects } from '@ngrx/effects';
@@ -32,6 +33,7 @@ const snapshots = { coupleAddLocalDB: vi.fn(), coupleDelLocalDB: vi.fn() };
 const getAvg =
   vi.fn<(input: unknown, johokokaiCd?: string) => Observable<{ ROOM_COUNT: string }>>();
 const getPartnerPlanDataService = vi.fn<() => Observable<SearchPlan | null>>();
+const network = { isOnline: true };
 const handleError = vi.fn();
 /** The requests that wait for their reply, by what they ask. */
 const requests = new Map<string, Subject<{ RETURN: string }>>();
@@ -77,6 +79,7 @@ beforeEach(() => {
   vi.stubGlobal('appType', 'student');
   vi.resetAllMocks();
   requests.clear();
+  network.isOnline = true;
   TestBed.configureTestingModule({
     providers: [
       provideStore(
@@ -85,6 +88,7 @@ beforeEach(() => {
       ),
       provideEffects(AppSearchEffects),
       { provide: ErrorHandler, useValue: { handleError } },
+      { provide: NetworkService, useValue: network },
       { provide: LocalStorageService, useValue: storage },
       { provide: PushService, useValue: { setAppTypeExperience: vi.fn() } },
       { provide: FavouriteSnapshots, useValue: snapshots },
@@ -264,7 +268,7 @@ describe('room counts', () => {
     const change = AppSearch.UpdateSelectSearchBasic({ payload: { jokenIndex: 1, itemIndex: 1 } });
     dispatch(change);
     expect(state().startUpdateAvgFlg).toBe(true);
-    vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+    network.isOnline = false;
     dispatch(change);
     expect(state()).toMatchObject({ startUpdateAvgFlg: false, avgErrorType: { offline: true } });
   });

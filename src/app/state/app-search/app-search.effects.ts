@@ -4,6 +4,7 @@ import {
   SetFavoriteBukkenStudentService,
 } from '@app/core/api/favourites.service';
 import { GetAveragePriceService } from '@app/core/api/plan-rooms.service';
+import { NetworkService } from '@app/core/device/network.service';
 import { OsUtilService } from '@app/core/device/os-util.service';
 import type { RequestInputs } from '@app/core/model/request-inputs';
 import type { AveragePrice } from '@app/core/model/rooms';
@@ -53,6 +54,7 @@ export class AppSearchEffects {
   private readonly storage = inject(LocalStorageService);
   private readonly push = inject(PushService);
   private readonly osUtil = inject(OsUtilService);
+  private readonly network = inject(NetworkService);
   private readonly effectOf = injectEffectOf();
   private readonly guarded = injectGuarded();
 
@@ -102,7 +104,7 @@ export class AppSearchEffects {
         AppSearch.UpdateSelectSearchKodawari,
       ),
       map(() =>
-        navigator.onLine
+        this.network.isOnline
           ? AppSearch.UpdateLoadAvgFlg()
           : loadAvgFail({ offline: true, other: false }),
       ),
