@@ -2,7 +2,7 @@ import { CoupleJokenConstants } from '@app/core/constants/joken';
 import { KodawariCodes, PlanConditionConstants } from '@app/core/constants/plan-condition';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import { basicItems } from '@app/state/plan/basic-items';
-import { preferenceGroups } from '../preferences';
+import { preferenceGroups, preferenceLevel } from '../preferences';
 
 /** One condition, and what a plan says about it. */
 export interface PlanInfoRow {
@@ -28,9 +28,6 @@ const firstName = (plan: SearchPlan, group: number): string => selectedNames(pla
 const allNames = (plan: SearchPlan, group: number): string =>
   selectedNames(plan, group).join(',') || unspecified;
 
-const preferenceOf = (plan: SearchPlan, code: string): number =>
-  Number(plan.joken?.[1].find(({ CD }) => CD[0] === code)?.SELECTED);
-
 /** The chosen floor plans. "other" stands for all that have no name of their own together. */
 const madoriText = (plan: SearchPlan, names: Readonly<Record<string, string>>): string => {
   const items = basicItems(plan, groups.madoriIndex).map(({ CD, SELECTED }) => ({
@@ -45,13 +42,13 @@ const madoriText = (plan: SearchPlan, names: Readonly<Record<string, string>>): 
 
 const supermarketText = (plan: SearchPlan): string => {
   const [near, reachable, any] = supermarketData;
-  if (preferenceOf(plan, KodawariCodes.SUPERMARK_800) === need) return reachable.name;
-  return preferenceOf(plan, KodawariCodes.SUPERMARK_400) === need ? near.name : any.name;
+  if (preferenceLevel(plan, KodawariCodes.SUPERMARK_800) === need) return reachable.name;
+  return preferenceLevel(plan, KodawariCodes.SUPERMARK_400) === need ? near.name : any.name;
 };
 
 const convenienceText = (plan: SearchPlan): string => {
   const [near, any] = convenienceData;
-  return preferenceOf(plan, KodawariCodes.CONVENIENCE_STORE_400) === need ? near.name : any.name;
+  return preferenceLevel(plan, KodawariCodes.CONVENIENCE_STORE_400) === need ? near.name : any.name;
 };
 
 /** `madoriNames` are those of the mode in use. */
@@ -75,5 +72,5 @@ export const preferenceRows: readonly PlanInfoRow[] = preferenceGroups
   .map(({ code, title }) => ({
     title,
     text: (plan) =>
-      modifiers.find(({ value }) => value === preferenceOf(plan, code))?.label ?? noPreference,
+      modifiers.find(({ value }) => value === preferenceLevel(plan, code))?.label ?? noPreference,
   }));
