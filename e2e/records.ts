@@ -1,0 +1,89 @@
+import { createDefaultUser } from '../src/app/core/constants/app-types';
+import {
+  CoupleJokenConstants,
+  SocietyJokenConstants,
+  StudentJokenConstants,
+} from '../src/app/core/constants/joken';
+import type { AppMode } from '../src/app/core/model/app-type';
+import type { Joken, PlanSchoolInfo, SearchPlan } from '../src/app/core/model/search-plan';
+import type { UserRecord } from '../src/app/core/model/user';
+import { writeRecord } from '../src/app/state/storage/stored-record';
+import type { Page } from './fixtures';
+
+const tables = {
+  couple: CoupleJokenConstants,
+  society: SocietyJokenConstants,
+  student: StudentJokenConstants,
+};
+const planKeys = { couple: 'COUPLE_SEARCH', society: 'SOCIETY_SEARCH', student: 'SEARCH' };
+
+const city = (shikuCd: string, shikuNm: string, lat: number) => ({
+  kenCd: '13',
+  shikuCd,
+  shikuNm,
+  lat,
+  lon: 139.72,
+  selectTown: [],
+});
+
+/** A plan for two cities of the sample world, with the conditions of a new plan. */
+export const createPlan = (mode: AppMode, changes: Partial<SearchPlan> = {}): SearchPlan => {
+  const { kihonn, kodawari } = tables[mode];
+  return {
+    id: crypto.randomUUID(),
+    planNumber: 1,
+    planName: '新規プラン1',
+    schoolInfo: null,
+    planEkiRosen: null,
+    planShiku: {
+      kenCd: '13',
+      areaCd: '0',
+      selectShiku: [city('13101', '桜川区', 35.66), city('13106', '白樺区', 35.69)],
+    },
+    planFreeWord: null,
+    planRepeatPlace: null,
+    joken: structuredClone([kihonn, kodawari]) as Joken,
+    newPushFlg: 1,
+    visitedId: [],
+    favId: [],
+    shareId: [],
+    priceFrom: 0,
+    priceTo: 340_000,
+    priceOpt: { kanrihi: true },
+    comparisonConf: { NO_DISPLAY_CODE: [] },
+    ...changes,
+  };
+};
+
+export const createSchool = (schoolNm: string, campusNm = ''): PlanSchoolInfo => ({
+  schoolId: '1',
+  campusId: '1',
+  schoolNm,
+  campusNm,
+  schoolFlg: true,
+  place: { NAME: schoolNm, ADDRESS: '東京都桜川区', KEN: '13', LAT: '35.66', LON: '139.72' },
+  nearestStation: null,
+});
+
+/** Opens the app as somebody who has used it before, with the given plans saved. */
+export const returnWith = async (
+  page: Page,
+  mode: AppMode,
+  plans: SearchPlan[],
+  user: Partial<UserRecord> = {},
+): Promise<void> => {
+  const records = {
+    User: writeRecord('V2', {
+      ...createDefaultUser(),
+      UUID: crypto.randomUUID(),
+      APP_TYPE: mode,
+      ...user,
+    }),
+    ...(plans.length && { [planKeys[mode]]: writeRecord('V4', plans) }),
+  };
+  await page.addInitScript((stored) => {
+    // Only at the first start: later ones find what the app has saved.
+    if (localStorage.length === 0) Object.assign(localStorage, stored);
+  }, records);
+  await page.goto('/');
+};
