@@ -1,3 +1,4 @@
+import { planShiku } from '../local-server/partner-plan';
 import { createDefaultUser } from '../src/app/core/constants/app-types';
 import {
   CoupleJokenConstants,
@@ -17,15 +18,6 @@ const tables = {
 };
 const planKeys = { couple: 'COUPLE_SEARCH', society: 'SOCIETY_SEARCH', student: 'SEARCH' };
 
-const city = (shikuCd: string, shikuNm: string, lat: number) => ({
-  kenCd: '13',
-  shikuCd,
-  shikuNm,
-  lat,
-  lon: 139.72,
-  selectTown: [],
-});
-
 /** A plan for two cities of the sample world, with the conditions of a new plan. */
 export const createPlan = (mode: AppMode, changes: Partial<SearchPlan> = {}): SearchPlan => {
   const { kihonn, kodawari } = tables[mode];
@@ -35,11 +27,7 @@ export const createPlan = (mode: AppMode, changes: Partial<SearchPlan> = {}): Se
     planName: '新規プラン1',
     schoolInfo: null,
     planEkiRosen: null,
-    planShiku: {
-      kenCd: '13',
-      areaCd: '0',
-      selectShiku: [city('13101', '桜川区', 35.66), city('13106', '白樺区', 35.69)],
-    },
+    planShiku: structuredClone(planShiku),
     planFreeWord: null,
     planRepeatPlace: null,
     joken: structuredClone([kihonn, kodawari]) as Joken,

@@ -13,7 +13,8 @@ const shiku = (shikuCd: string, shikuNm: string, lat: number) => ({
   selectTown: [],
 });
 
-const planShiku: PlanShiku = {
+/** Two cities of the town. */
+export const planShiku: PlanShiku = {
   kenCd: '13',
   areaCd: '0',
   selectShiku: [shiku('13101', '桜川区', 35.66), shiku('13106', '白樺区', 35.69)],

@@ -45,8 +45,14 @@ const pages = {
     import('@app/features/plan/plan-info/plan-info.page').then(
       (module) => module.PlanInfoComponent,
     ),
-  PlanRentSettingComponent: '家賃',
-  PlanConditionSettingComponent: 'こだわり条件',
+  PlanRentSettingComponent: () =>
+    import('@app/features/plan/rent/plan-rent-setting.page').then(
+      (module) => module.PlanRentSettingComponent,
+    ),
+  PlanConditionSettingComponent: () =>
+    import('@app/features/plan/condition/plan-condition-setting.page').then(
+      (module) => module.PlanConditionSettingComponent,
+    ),
   PlanningSelectComponent: () =>
     import('@app/features/plan/questionnaire/planning-select.page').then(
       (module) => module.PlanningSelectComponent,

@@ -10,6 +10,7 @@ import type {
   SearchPlan,
   SelectedEnsen,
 } from '@app/core/model/search-plan';
+import { emptyGoal } from '../empty-goal';
 import type { OldCommute, OldFavourite, OldLine, OldPlace } from './old-plans';
 
 export const convertLines = (lines: OldLine[] = []): SelectedEnsen[] =>
@@ -67,16 +68,6 @@ export const nearestStation = (old: OldCommute): GoalEki => ({
   ensenNm: old.NEAREST_ENSEN,
   ekiLat: null,
   ekiLon: null,
-});
-
-const emptyGoal = (): GoalSetting => ({
-  place: null,
-  term: null,
-  type: null,
-  time: null,
-  rideChangeCount: null,
-  ekiList: [],
-  scale: null,
 });
 
 /** The way to one goal; the second slot stays empty. */

@@ -1,0 +1,24 @@
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { HelpButtonComponent } from '../help-button.component';
+
+/** One condition: its name and explanation, its controls, and advice about it. */
+@Component({
+  selector: 'plan-condition-row',
+  imports: [HelpButtonComponent],
+  template: `
+    <h3>{{ title() }}<plan-help-button [index]="number()" /></h3>
+    <ng-content />
+    @if (advice()) {
+      <p class="notice" [innerHTML]="advice()"></p>
+    }
+  `,
+  styleUrl: './condition-row.component.css',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class ConditionRowComponent {
+  /** Counted from 1 through the whole page, as the help contents are. */
+  readonly number = input.required<number>();
+  readonly title = input.required<string>();
+  /** Markup; there isn't always any. */
+  readonly advice = input<string>();
+}

@@ -1,0 +1,129 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  inject,
+  viewChild,
+  type AfterViewInit,
+} from '@angular/core';
+import { IonContent, IonFooter, IonHeader } from '@ionic/angular';
+import { filter, switchMap, takeUntil, timer } from 'rxjs';
+import { AppType } from '@app/core/model/app-type';
+import { PartFirstSettingBreadcumbComponent } from '@app/features/area/first-setting-breadcumb/first-setting-breadcumb.component';
+import {
+  SetGoalSettingsList,
+  SetGoalSettingsNo,
+  SetUserPlace,
+} from '@app/features/commute/repeat-place/repeat-place.actions';
+import { DialogComponent } from '@app/shared/ui/dialog/dialog.component';
+import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { LoadAvg, UpdateJoken, UpdateLoadAvgFlg } from '@app/state/app-search/app-search.actions';
+import { getAppSearch } from '@app/state/app-search/app-search.selectors';
+import { emptyGoal } from '@app/state/plan/empty-goal';
+import { EventTrackingService } from '@app/state/tracking/event-tracking.service';
+import { PlanCheckSelectors } from '../plan-check/plan-check.selectors';
+import { PlanEditingPage } from '../plan-editing-page';
+import { PlanConditionSettingGaService } from '../plan-pages-ga.service';
+import { PlanStrapComponent } from '../plan-strap.component';
+import { BasicConditionsComponent } from './basic-conditions.component';
+import { PreferencesComponent } from './preferences.component';
+
+/** Where the first setting of each mode comes to the conditions. */
+const steps: Readonly<Record<string, number>> = { couple: 3, society: 2, student: 1 };
+
+/**
+ * The conditions of the selected plan. In a new plan of a mode with a questionnaire they are its
+ * result, which the user may still adjust.
+ */
+@Component({
+  selector: '[app-plan-condition-setting]',
+  imports: [
+    BasicConditionsComponent,
+    DialogComponent,
+    IonContent,
+    IonFooter,
+    IonHeader,
+    PartHeaderComponent,
+    PartFirstSettingBreadcumbComponent,
+    PlanStrapComponent,
+    PreferencesComponent,
+  ],
+  templateUrl: './plan-condition-setting.page.html',
+  styleUrl: './plan-condition-setting.page.css',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class PlanConditionSettingComponent extends PlanEditingPage implements AfterViewInit {
+  private readonly events = inject(EventTrackingService);
+  private readonly analytics = inject(PlanConditionSettingGaService);
+  private readonly planLoadingModal = viewChild.required(DialogComponent);
+
+  protected readonly step = steps[this.selectedApp];
+  protected readonly planningCheck = this.store.selectSignal(PlanCheckSelectors.getPlanningCheck);
+  protected readonly isCouple = this.selectedApp === AppType.Couple;
+
+  constructor() {
+    super();
+    this.setPageId('PlanConditionSettingComponent');
+    this.callLoadAvg();
+  }
+
+  ngAfterViewInit(): void {
+    if (this.newPlanFlg() && !this.isCouple) {
+      void this.planLoadingModal().show();
+      timer(3000)
+        .pipe(takeUntil(this.destroyed$))
+        .subscribe(() => void this.planLoadingModal().hide());
+    }
+  }
+
+  override onResume(): void {
+    void this.events.Plan();
+    this.analytics.setScreen();
+  }
+
+  /** Goes on with a new plan. It is complete, and saved, only when it is a couple's. */
+  protected sendNextPage(): void {
+    this.updateJoken(this.isCouple);
+    if (this.isCouple) {
+      this.resetToPage('MyPageComponent', { animation: 'default' });
+    } else if (this.selectedApp === AppType.Student) {
+      this.startCommute();
+      this.push('TrafficMenuComponent', { animation: 'slide' });
+    } else {
+      this.push('AreaSettingComponent', { animation: 'default' });
+    }
+  }
+
+  protected sendMyPage(): void {
+    this.updateJoken(true);
+    this.navigatorService.redirectAfterEditPlanInfo();
+  }
+
+  /** Counts the rooms now and after each change; one more change meanwhile starts the count anew. */
+  private callLoadAvg(): void {
+    this.store
+      .select(getAppSearch)
+      .pipe(
+        filter(({ startUpdateAvgFlg }) => startUpdateAvgFlg),
+        switchMap(() => this.createRequest()),
+        takeUntil(this.destroyed$),
+      )
+      .subscribe((payload) => this.store.dispatch(LoadAvg({ payload })));
+    this.store.dispatch(UpdateLoadAvgFlg());
+  }
+
+  private updateJoken(updateFlag: boolean): void {
+    this.store.dispatch(UpdateJoken({ payload: { joken: this.search().joken!, updateFlag } }));
+  }
+
+  /** Hands the goals to the pages of the commute, which edit them as they like: hence copies. */
+  private startCommute(): void {
+    const { schoolInfo, planRepeatPlace } = structuredClone(this.search());
+    const userPlace = schoolInfo!.place;
+    const goalSettingsList = planRepeatPlace?.goalSettings ?? [
+      { ...emptyGoal(), place: userPlace },
+    ];
+    this.store.dispatch(SetGoalSettingsList({ payload: { goalSettingsList } }));
+    this.store.dispatch(SetGoalSettingsNo({ payload: { goalSettingsNo: '0' } }));
+    this.store.dispatch(SetUserPlace({ payload: { userPlace } }));
+  }
+}

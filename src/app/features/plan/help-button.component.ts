@@ -1,0 +1,37 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { IonButton, IonIcon } from '@ionic/angular';
+import { helpContents } from '@app/core/constants/plan-help';
+import { ModalService } from '@app/shared/ui/dialog/modal.service';
+import { ModalPlanHelpComponent } from '@app/shared/ui/dialog/plan-help.modal';
+import './icons';
+
+/** Explains a condition. */
+@Component({
+  selector: 'plan-help-button',
+  imports: [IonButton, IonIcon],
+  template: `
+    <ion-button fill="clear" [attr.aria-label]="content().data.title" (click)="showHelpModal()">
+      <ion-icon slot="icon-only" name="help-circle" />
+    </ion-button>
+  `,
+  styles: `
+    ion-button {
+      --color: var(--color-text-muted);
+      font-size: 17px;
+      --padding-start: 10px;
+      --padding-end: 10px;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class HelpButtonComponent {
+  private readonly modalService = inject(ModalService);
+
+  /** Position in the help contents. */
+  readonly index = input.required<number>();
+  protected readonly content = computed(() => helpContents[this.index()]);
+
+  protected showHelpModal(): void {
+    this.modalService.open(ModalPlanHelpComponent, this.content());
+  }
+}

@@ -1,0 +1,147 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { IonCheckbox, IonContent, IonFooter, IonHeader } from '@ionic/angular';
+import { first } from 'rxjs';
+import type { RentPickEntry } from '@app/core/constants/rent';
+import { AppType } from '@app/core/model/app-type';
+import { PartFirstSettingBreadcumbComponent } from '@app/features/area/first-setting-breadcumb/first-setting-breadcumb.component';
+import { DarkModeService } from '@app/shared/ui/dark-mode.service';
+import { ModalService } from '@app/shared/ui/dialog/modal.service';
+import { ModalPickerComponent, type PickerData } from '@app/shared/ui/dialog/picker.modal';
+import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { CreatedPlanInit, LoadAvg, UpdatePrice } from '@app/state/app-search/app-search.actions';
+import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
+import { GetConstantService } from '@app/state/plan/get-constant.service';
+import { EventTrackingService } from '@app/state/tracking/event-tracking.service';
+import { HelpButtonComponent } from '../help-button.component';
+import { PlanEditingPage } from '../plan-editing-page';
+import { PlanRentSettingGaService } from '../plan-pages-ga.service';
+import { PlanStrapComponent } from '../plan-strap.component';
+import { SelectBoxComponent } from '../select-box.component';
+
+/** Plans hold yen; the lists of rents count in units of 10,000. */
+const unit = 10_000;
+
+/** Where the first setting of each mode asks for the rent. */
+const steps: Readonly<Record<string, number>> = { couple: 2, society: 1, student: 3 };
+
+/** The first for a rent that the mode doesn't offer. */
+const positionOf = (price: number, rents: readonly RentPickEntry[]): number =>
+  Math.max(
+    0,
+    rents.findIndex(({ value }) => value * unit === price),
+  );
+
+/** The rent of the selected plan: a step of every new plan, and the place to change it later. */
+@Component({
+  selector: '[app-plan-rent-setting]',
+  imports: [
+    HelpButtonComponent,
+    IonCheckbox,
+    IonContent,
+    IonFooter,
+    IonHeader,
+    PartFirstSettingBreadcumbComponent,
+    PartHeaderComponent,
+    PlanStrapComponent,
+    SelectBoxComponent,
+  ],
+  templateUrl: './plan-rent-setting.page.html',
+  styleUrl: './plan-rent-setting.page.css',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class PlanRentSettingComponent extends PlanEditingPage {
+  private readonly constants = inject(GetConstantService);
+  private readonly modalService = inject(ModalService);
+  private readonly events = inject(EventTrackingService);
+  private readonly analytics = inject(PlanRentSettingGaService);
+
+  protected readonly step = steps[this.selectedApp];
+  protected readonly isDarkMode = toSignal(inject(DarkModeService).getDarkModeFlag());
+  protected readonly firstFlg = this.store.selectSignal(AppSearchSelectors.getFirstFlg);
+
+  protected readonly minPriceList = this.constants.getDisplayMinRentConstant() ?? [];
+  protected readonly maxPriceList = this.constants.getDisplayMaxRentConstant() ?? [];
+
+  constructor() {
+    super();
+    this.setPageId('PlanRentSettingComponent');
+    void this.callLoadAvg();
+  }
+
+  override onResume(): void {
+    void this.events.PlanRent();
+    this.analytics.setScreen();
+  }
+
+  protected get selectedMinIndex(): number {
+    return positionOf(this.price.min, this.minPriceList);
+  }
+
+  protected get selectedMaxIndex(): number {
+    return positionOf(this.price.max, this.maxPriceList);
+  }
+
+  protected showPricePickerModal(): void {
+    const data: PickerData = {
+      title: '家賃',
+      titleIconClass: 'yen',
+      picker1Data: this.minPriceList,
+      picker1ActiveIndex: this.selectedMinIndex,
+      picker2Data: this.maxPriceList,
+      picker2ActiveIndex: this.selectedMaxIndex,
+    };
+    this.modalService
+      .open(ModalPickerComponent, { data })
+      .afterConfirmed.pipe(first())
+      .subscribe(([min, max]: [number, number]) => {
+        const plan = this.search();
+        plan.priceFrom = this.minPriceList[min].value * unit;
+        plan.priceTo = this.maxPriceList[max].value * unit;
+        void this.callLoadAvg();
+      });
+  }
+
+  protected onUpdateKanrihi(isIncluded: boolean): void {
+    this.search().priceOpt.kanrihi = isIncluded;
+    void this.callLoadAvg();
+  }
+
+  /** Goes on with a new plan. It is complete, and saved, only at a student's rent. */
+  protected sendNextPage(): void {
+    const animation = 'slide';
+    if (this.selectedApp === AppType.Student) {
+      // The plan needs its number and name before it is saved.
+      this.store.dispatch(CreatedPlanInit());
+      this.updatePrice(true);
+      this.resetToPage('MyPageComponent', { animation });
+      return;
+    }
+    this.updatePrice(false);
+    const next =
+      this.selectedApp === AppType.Couple
+        ? 'PlanConditionSettingComponent'
+        : 'PlanningSelectComponent';
+    this.push(next, { animation });
+  }
+
+  protected sendMyPage(): void {
+    this.updatePrice(true);
+    this.navigatorService.redirectAfterEditPlanInfo();
+  }
+
+  private async callLoadAvg(): Promise<void> {
+    this.store.dispatch(LoadAvg({ payload: await this.createRequest() }));
+  }
+
+  private get price(): { min: number; max: number } {
+    const { priceFrom, priceTo } = this.search();
+    const noLimit = this.constants.getPlanRentConstant()?.noLimitRent.upper;
+    return { min: priceFrom ?? 0, max: priceTo || noLimit || 0 };
+  }
+
+  private updatePrice(updateFlag: boolean): void {
+    const { kanrihi } = this.search().priceOpt;
+    this.store.dispatch(UpdatePrice({ payload: { ...this.price, kanrihi, updateFlag } }));
+  }
+}

@@ -1,0 +1,40 @@
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { IonIcon } from '@ionic/angular';
+import './icons';
+
+/** Shows a choice; a tap leads to the others. */
+@Component({
+  selector: 'plan-select-box',
+  imports: [IonIcon],
+  template: `
+    <button type="button" class="choice" aria-haspopup="dialog" (click)="tapped.emit()">
+      <span [innerHTML]="text()"></span>
+      <ion-icon name="chevron-down" />
+    </button>
+  `,
+  styles: `
+    :host {
+      display: flex;
+      flex: 1;
+      min-width: 0;
+    }
+
+    .choice {
+      justify-content: space-between;
+      padding-inline: var(--space-m);
+      color: var(--color-text);
+      font-size: var(--text-m);
+    }
+
+    ion-icon {
+      flex: none;
+      color: var(--color-text-muted);
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class SelectBoxComponent {
+  /** Markup: an early version of the app stored names with entities. */
+  readonly text = input.required<string>();
+  readonly tapped = output();
+}
