@@ -17,7 +17,8 @@ const pages = {
     import('@app/shell/modes/society.page').then((module) => module.SocietyComponent),
   CoupleComponent: () =>
     import('@app/shell/modes/couple.page').then((module) => module.CoupleComponent),
-  SelectAppComponent: '探し方を選ぶ',
+  SelectAppComponent: () =>
+    import('@app/shell/select-app/select-app.page').then((module) => module.SelectAppComponent),
 
   // Home and school
   MyPageComponent: () =>

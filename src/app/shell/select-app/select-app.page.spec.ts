@@ -1,0 +1,84 @@
+import { provideHttpClient } from '@angular/common/http';
+import { provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { Store } from '@ngrx/store';
+import { AppType, type AppMode } from '@app/core/model/app-type';
+import { Navigator } from '@app/navigation/navigator.component';
+import { PageParams } from '@app/navigation/page-params';
+import { LoadStorageUserInfo } from '@app/state/app/app.actions';
+import { AppSelectors } from '@app/state/app/app.selectors';
+import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
+import { DefaultSearchPlan } from '@app/state/plan/default-search-plan';
+import { InMemorySqLiteService } from '@app/state/storage/in-memory-sq-lite.service';
+import { LocalStorageService } from '@app/state/storage/local-storage.service';
+import { SqLiteService } from '@app/state/storage/sq-lite.service';
+import { provideAppStore } from '../store';
+import { SelectAppComponent } from './select-app.page';
+
+describe('the choice of a mode', () => {
+  const pushPage = vi.fn();
+  const popPage = vi.fn(async () => true);
+
+  beforeEach(() => {
+    localStorage.clear();
+    vi.clearAllMocks();
+    globalThis.appType = AppType.None;
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(),
+        provideHttpClientTesting(),
+        provideAppStore(),
+        { provide: SqLiteService, useClass: InMemorySqLiteService },
+        { provide: Navigator, useValue: { pages: [{}, {}], topPage: {}, pushPage, popPage } },
+        { provide: PageParams, useValue: { data: {} } },
+      ],
+    });
+    TestBed.inject(Store).dispatch(LoadStorageUserInfo());
+  });
+  afterEach(() => (globalThis.appType = ''));
+
+  const tap = (button: number) => {
+    const fixture = TestBed.createComponent(SelectAppComponent);
+    fixture.detectChanges();
+    fixture.nativeElement.querySelectorAll('.card')[button].click();
+  };
+  const app = () => TestBed.inject(Store).selectSignal(AppSelectors.getState)();
+  const plans = () => TestBed.inject(Store).selectSignal(AppSearchSelectors.getSearchArray)();
+  const storedMode = () => TestBed.inject(LocalStorageService).getUser().APP_TYPE;
+
+  it.each<[AppMode, number, string, object]>([
+    [AppType.Student, 0, 'SchoolSearchComponent', { newPlanFlg: true }],
+    [AppType.Society, 1, 'PlanRentSettingComponent', {}],
+    [AppType.Couple, 2, 'AreaSettingComponent', {}],
+  ])('leads to the first setting of %s with one new plan', (mode, card, page, data) => {
+    tap(card);
+    expect(pushPage).toHaveBeenCalledExactlyOnceWith(page, { data });
+    expect([app().appType, storedMode()]).toEqual([mode, mode]);
+    expect(app().flag?.[mode].endScreen.name).toBe('SelectAppComponent');
+    expect(plans()).toHaveLength(1);
+    expect(plans()[0].joken).not.toBeNull();
+  });
+
+  it('keeps the plans of a mode that the user was in before', () => {
+    globalThis.appType = AppType.Society;
+    const planShiku = { kenCd: '13', areaCd: '3', selectShiku: [] };
+    const plan = { ...new DefaultSearchPlan().defaultSearch, planShiku };
+    const storage = TestBed.inject(LocalStorageService);
+    storage.setAppSearch([plan]);
+    globalThis.appType = AppType.None;
+    tap(1);
+    expect(storage.getAppSearch()?.map(({ id }) => id)).toEqual([plan.id]);
+    expect(pushPage).not.toHaveBeenCalled();
+    // The mode's own start takes over from here.
+    expect(app().societyActionFlg).toBe(true);
+  });
+
+  it('takes the mode back when the user leaves without a choice', () => {
+    tap(1);
+    const fixture = TestBed.createComponent(SelectAppComponent);
+    fixture.detectChanges();
+    fixture.nativeElement.querySelector('[aria-label="戻る"]').click();
+    expect([appType, app().appType, storedMode()]).toEqual(Array(3).fill(AppType.None));
+    expect(popPage).toHaveBeenCalled();
+  });
+});
