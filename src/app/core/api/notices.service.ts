@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import type { AppType } from '@app/core/model/app-type';
 import type { PrivateInfo, PublicInfo, ReadMarkReply } from '@app/core/model/notice';
 import type { Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
@@ -17,10 +18,11 @@ export interface AppInfoReply {
 export class GetAppInfoService {
   private readonly api = inject(StudentApiFacadeService);
 
-  getAppInfo({ UID }: { UID: string }): Observable<AppInfoReply> {
+  getAppInfo({ UID }: { UID: string }, type?: AppType): Observable<AppInfoReply> {
     return this.api.postJSONContent(
       { SERVICE: ApiServiceId.GetAppInfoService, UID },
       { successSelector: acceptedMain<AppInfoReply> },
+      type,
     );
   }
 }

@@ -3,8 +3,10 @@ import { provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
 import { of, throwError } from 'rxjs';
 import { GetAppInfoService, SetAlreadyReadInfoService } from '@app/core/api/notices.service';
+import { AppType } from '@app/core/model/app-type';
 import type { UserRecord } from '@app/core/model/user';
 import { UpdatedInitAppType } from '../app/app.actions';
+import { AppReducer } from '../app/app.reducer';
 import type { StartedUser } from '../app/user-start.service';
 import { GetAppInfos, SetKivoraInfoRead } from './notices.actions';
 import { KivoraInfoEffects } from './notices.effects';
@@ -20,7 +22,7 @@ describe('KivoraInfoEffects', () => {
     vi.clearAllMocks();
     TestBed.configureTestingModule({
       providers: [
-        provideStore({ kivoraInfo: InfoReducer }),
+        provideStore({ app: AppReducer, kivoraInfo: InfoReducer }),
         provideEffects(KivoraInfoEffects),
         { provide: GetAppInfoService, useValue: { getAppInfo } },
         { provide: SetAlreadyReadInfoService, useValue: { setAlreadyReadInfo } },
@@ -38,7 +40,8 @@ describe('KivoraInfoEffects', () => {
         ],
       }),
     );
-    const payload = { user: { UUID: 'user' } as UserRecord } as StartedUser;
+    const user = { UUID: 'user' } as UserRecord;
+    const payload = { user, appType: AppType.Couple } as StartedUser;
     store.dispatch(UpdatedInitAppType({ payload }));
   });
 
@@ -54,8 +57,8 @@ describe('KivoraInfoEffects', () => {
     expect(setAlreadyReadInfo).toHaveBeenCalledExactlyOnceWith({ UID: 'user', INFO_ID: '7,3,9' });
   });
 
-  it("fetches the user's notices at the start, and shows none after a failure", () => {
-    expect(getAppInfo).toHaveBeenCalledExactlyOnceWith({ UID: 'user' });
+  it("fetches the user's notices from the mode that starts, and shows none after a failure", () => {
+    expect(getAppInfo).toHaveBeenCalledExactlyOnceWith({ UID: 'user' }, AppType.Couple);
     expect(count()).toBe(3);
     getAppInfo.mockReturnValue(throwError(() => ({ code: '', msg: '' })));
     store.dispatch(GetAppInfos({ payload: { uuid: 'user' } }));

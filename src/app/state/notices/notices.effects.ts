@@ -4,6 +4,7 @@ import { Store } from '@ngrx/store';
 import { EMPTY, map, mergeMap, switchMap, take } from 'rxjs';
 import { GetAppInfoService, SetAlreadyReadInfoService } from '@app/core/api/notices.service';
 import { UpdatedInitAppType } from '../app/app.actions';
+import { AppSelectors } from '../app/app.selectors';
 import { injectGuarded } from '../effects';
 import * as InfoActions from './notices.actions';
 import { KivoraInfoSelectors } from './notices.selectors';
@@ -16,6 +17,7 @@ export class KivoraInfoEffects {
   private readonly guarded = injectGuarded();
   private readonly appInfo = inject(GetAppInfoService);
   private readonly readMarks = inject(SetAlreadyReadInfoService);
+  private readonly appType = this.store.selectSignal(AppSelectors.getAppType);
 
   /** Comes at every start and mode change, so the notices are always those of the user in use. */
   readonly updatedInitAppType$ = createEffect(() =>
@@ -32,7 +34,8 @@ export class KivoraInfoEffects {
       switchMap(
         this.guarded(
           ({ payload }) =>
-            this.appInfo.getAppInfo({ UID: payload.uuid }).pipe(
+            // A mode fetches them before its page has made it the one that calls go to.
+            this.appInfo.getAppInfo({ UID: payload.uuid }, this.appType()).pipe(
               map(({ infoPrivate, infoPublic, unreadCount }) =>
                 InfoActions.GetAppInfosSucceed({
                   payload: {

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import type { BukkenListSortKey, BukkenListTypeKey } from '@app/core/constants/property-list';
-import { UpdateAppFlg } from '@app/state/app/app.actions';
-import { AppSelectors } from '@app/state/app/app.selectors';
+import { UpdateAppFlg } from './app.actions';
+import { AppSelectors } from './app.selectors';
 import { Store } from '@ngrx/store';
 import { filter, take } from 'rxjs';
 

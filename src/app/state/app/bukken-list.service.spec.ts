@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import type { FlagRecord } from '@app/core/model/flag';
-import { UpdateAppFlg, UpdatedAppFlg } from '@app/state/app/app.actions';
-import { AppReducer } from '@app/state/app/app.reducer';
+import { UpdateAppFlg, UpdatedAppFlg } from './app.actions';
+import { AppReducer } from './app.reducer';
 import { provideStore, Store } from '@ngrx/store';
 import { BukkenListService } from './bukken-list.service';
 
