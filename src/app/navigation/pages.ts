@@ -82,7 +82,10 @@ const pages = {
     import('@app/features/area/prefecture/prefecture-select-shiku.page').then(
       (module) => module.PrefectureSelectShikuComponent,
     ),
-  ShikuSelectComponent: '市区郡を選択',
+  ShikuSelectComponent: () =>
+    import('@app/features/area/shiku-select/shiku-select.page').then(
+      (module) => module.ShikuSelectComponent,
+    ),
   SearchFreewordPlaceComponent: 'ピンポイント検索',
   TraceGoogleMapComponent: '検索結果',
 

@@ -1,0 +1,158 @@
+import { ChangeDetectionStrategy, Component, Input, output } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { SearchCityListService } from '@app/core/api/areas.service';
+import type { ShikuAreaEntry, ShikuKenEntry } from '@app/core/model/areas';
+import type { SelectedShiku } from '@app/core/model/search-plan';
+import { Navigator } from '@app/navigation/navigator.component';
+import { NavigatorService } from '@app/navigation/navigator.service';
+import { PageParams } from '@app/navigation/page-params';
+import type { CheckMarkerItem } from '@app/shared/map/check-marker/check-marker-item';
+import type { MapChange } from '@app/shared/map/map-view';
+import { AppReducer } from '@app/state/app/app.reducer';
+import {
+  SyncPlanShiku,
+  UpdateDefaultSearch,
+  UpdateFirstFlg,
+} from '@app/state/app-search/app-search.actions';
+import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
+import { getAppSearch } from '@app/state/app-search/app-search.selectors';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore, Store } from '@ngrx/store';
+import { of } from 'rxjs';
+import { CoupleShikuEffects } from '../shiku/shiku.effects';
+import { CoupleShikuReducer } from '../shiku/shiku.reducer';
+import { PartsShikuSelectComponent, type ShikuTick } from './parts-shiku-select.component';
+import { ShikuSelectComponent } from './shiku-select.page';
+
+/** Stands for the map and the list. */
+@Component({
+  selector: 'part-shiku-select',
+  template: '',
+  providers: [{ provide: PartsShikuSelectComponent, useExisting: FakePart }],
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+class FakePart {
+  @Input() createShikuKenList: ShikuKenEntry[] = [];
+  @Input() isListLoading = false;
+  @Input() checkedLength = 0;
+  @Input() zoom = 0;
+  readonly selectShikuEvent = output<ShikuTick>();
+  readonly markerDrawEvent = output<MapChange>();
+
+  readonly opened: string[] = [];
+  boxes: string[] = [];
+
+  expandableKenList = (kenCd: string) => void this.opened.push(kenCd);
+  customMerker = (items: CheckMarkerItem[]) => {
+    this.boxes = items.map(({ config }) => config.code);
+  };
+  reCustomMerker = this.customMerker;
+  setCenter = vi.fn();
+  drawMarkers = vi.fn();
+}
+
+/** Each prefecture has a city in its middle and one farther north. */
+const getShiku = vi.fn((kenCd: string) =>
+  of([
+    {
+      CD: '1',
+      NAME: '',
+      SHIKU_LIST: {
+        SHIKU: [35, 36].map((LAT) => ({
+          CD: `${kenCd}-${LAT}`,
+          NAME: '',
+          LAT,
+          LON: 139,
+          ROOM_COUNT: 1,
+        })),
+      },
+    },
+  ] as ShikuAreaEntry[]),
+);
+const navigator = { pages: [], topPage: {}, pushPage: vi.fn() };
+const redirectAfterEditPlanInfo = vi.fn();
+
+const city = (kenCd: string, shikuCd: string): SelectedShiku => ({
+  kenCd,
+  shikuCd,
+  shikuNm: '',
+  lat: 35,
+  lon: 139,
+  selectTown: [],
+});
+
+/** Opens the page for 東京都. */
+const open = (mode: string, firstFlg: boolean, selectShiku: SelectedShiku[] = []) => {
+  vi.stubGlobal('appType', mode);
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: Navigator, useValue: navigator },
+      { provide: PageParams, useValue: { data: { areaId: '0', kenCd: '13' } } },
+      { provide: NavigatorService, useValue: { redirectAfterEditPlanInfo } },
+      { provide: SearchCityListService, useValue: { getShiku } },
+      provideStore(
+        { app: AppReducer, appSearch: AppSearchReducer, coupleShiku: CoupleShikuReducer },
+        { runtimeChecks: { strictStateImmutability: false, strictActionImmutability: false } },
+      ),
+      provideEffects(CoupleShikuEffects),
+    ],
+  }).overrideComponent(ShikuSelectComponent, {
+    remove: { imports: [PartsShikuSelectComponent] },
+    add: { imports: [FakePart] },
+  });
+  const store = TestBed.inject(Store);
+  const payload = { firstFlg, searchArray: null, searchIndex: 0 };
+  [
+    UpdateDefaultSearch(),
+    UpdateFirstFlg({ payload }),
+    SyncPlanShiku({ payload: { kenCd: '14', selectShiku, updateFlag: false } }),
+  ].forEach((action) => store.dispatch(action));
+
+  const fixture = TestBed.createComponent(ShikuSelectComponent);
+  fixture.detectChanges();
+  const page: HTMLElement = fixture.nativeElement;
+  const part: FakePart = fixture.debugElement.query(
+    ({ componentInstance }) => componentInstance instanceof FakePart,
+  ).componentInstance;
+  return {
+    part,
+    search: store.selectSignal(getAppSearch),
+    confirm: () => page.querySelector<HTMLElement>('ion-footer ion-button')!.click(),
+  };
+};
+
+beforeEach(() => vi.clearAllMocks());
+afterEach(() => vi.unstubAllGlobals());
+
+it.each([
+  ['a new couple goes on to the rent', 'couple', true, false],
+  ['a working adult has come to the end', 'society', true, true],
+  ['an edit is saved', 'couple', false, true],
+])('%s', (_, mode, firstFlg, isSaved) => {
+  const { part, search, confirm } = open(mode, firstFlg);
+  part.selectShikuEvent.emit({ code: '14-35', checked: true });
+  confirm();
+  const [{ planShiku }] = search().searchArray;
+  expect(planShiku).toEqual({ areaCd: '0', kenCd: '13', selectShiku: [city('14', '14-35')] });
+  expect(search().planUpdateFlg).toBe(isSaved);
+  expect(redirectAfterEditPlanInfo).toHaveBeenCalledTimes(isSaved ? 1 : 0);
+  expect(navigator.pushPage.mock.calls.map(([name]) => name)).toEqual(
+    isSaved ? [] : ['PlanRentSettingComponent'],
+  );
+});
+
+it("loads the prefecture with its neighbours and opens those of the plan's cities", () => {
+  const { part } = open('couple', false, [city('14', '14-35'), city('27', '27-35')]);
+  expect(getShiku.mock.calls.map(([kenCd]) => kenCd)).toEqual(['13', '11', '12', '14', '19']);
+  expect(part.opened).toEqual(['14']);
+});
+
+it('draws the boxes of the cities in view, from far away those of the ticked ones', () => {
+  const { part } = open('couple', false, [city('14', '14-35'), city('12', '12-36')]);
+  // The second city lies on the very edge.
+  const view = { minLat: 34, maxLat: 36, minLong: 138, maxLong: 140 };
+  part.markerDrawEvent.emit({ ...view, zoom: 11 });
+  expect(part.boxes).toEqual(['14-35']);
+  part.markerDrawEvent.emit({ ...view, zoom: 12 });
+  expect(part.boxes).toEqual(['13-35', '11-35', '12-35', '14-35', '19-35']);
+});
