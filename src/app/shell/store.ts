@@ -26,6 +26,7 @@ import { PlanCheckReducer } from '@app/features/plan/plan-check/plan-check.reduc
 import { BukkenDetailReducer } from '@app/features/property-detail/bukken-detail/bukken-detail.reducer';
 import { DetailMapReducer } from '@app/features/property-detail/detail-map/detail-map.reducer';
 import { RouteMapReducer } from '@app/features/property-detail/route-map/route-map.reducer';
+import { CoupleBuildListEffects } from '@app/features/property-list/build-list/build-list.effects';
 import { CoupleBuildListReducer } from '@app/features/property-list/build-list/build-list.reducer';
 import { CoupleRoomListEffects } from '@app/features/property-list/room-list/room-list.effects';
 import { CoupleRoomListReducer } from '@app/features/property-list/room-list/room-list.reducer';
@@ -77,6 +78,7 @@ const effects: Type<unknown>[] = [
   AppSearchEffects,
   KivoraInfoEffects,
   CommonFavEffects,
+  CoupleBuildListEffects,
   CoupleRepeatPlaceEffects,
   CoupleRoomListEffects,
   CoupleShikuEffects,

@@ -113,6 +113,9 @@ export interface BuildMenuRoom extends Record<
   string[]
 > {
   IMG: { MDR: string[] }[];
+  /** How well the room matches the user's plan and the partner's, once that is known. */
+  concordanceRate?: string;
+  partnerConcordanceRate?: string | null;
 }
 
 export interface MapIcon {

@@ -1,5 +1,6 @@
-import { createReducer } from '@ngrx/store';
-import type { BuildMenu } from '@app/core/model/rooms';
+import type { BuildMenu, BuildMenuRoom, ConcordanceRateEntry } from '@app/core/model/rooms';
+import { createReducer, on } from '@ngrx/store';
+import * as BuildList from './build-list.actions';
 
 /** The rooms of the selected plan, grouped by building. */
 export interface CoupleBuildListState {
@@ -12,9 +13,10 @@ export interface CoupleBuildListState {
   loadingBuildFlg: boolean;
   /** The page asked for last. */
   pageno: number;
-  checkedBukkenNoList: string[];
-  /** Whether the last page has been merged. */
+  /** Whether the last page has come to its end. */
   loadBuildendFlg: boolean;
+  /** Whether the last page is missing. */
+  failedBuildFlg: boolean;
 }
 
 export const CoupleBuildListInitialState: CoupleBuildListState = {
@@ -36,8 +38,84 @@ export const CoupleBuildListInitialState: CoupleBuildListState = {
   tmpBuildMenu: null,
   loadingBuildFlg: false,
   pageno: 1,
-  checkedBukkenNoList: [],
   loadBuildendFlg: false,
+  failedBuildFlg: false,
 };
 
-export const CoupleBuildListReducer = createReducer(CoupleBuildListInitialState);
+const { buildMenu: noBuildings } = CoupleBuildListInitialState;
+
+/** A list has one group of buildings, and each of them one group of rooms. */
+const buildingsOf = ({ TATEMONO_LIST }: BuildMenu) => TATEMONO_LIST[0].TATEMONO;
+
+const withBuildings = (menu: BuildMenu, TATEMONO: ReturnType<typeof buildingsOf>): BuildMenu => ({
+  ...menu,
+  TATEMONO_LIST: [{ ...menu.TATEMONO_LIST[0], TATEMONO }],
+});
+
+const withRate = (room: BuildMenuRoom, rates: readonly ConcordanceRateEntry[]): BuildMenuRoom => {
+  const entry = rates.find(({ bukkenNo, exists }) => bukkenNo === room.CD[0] && exists === '1');
+  return entry
+    ? {
+        ...room,
+        concordanceRate: entry.concordanceRate,
+        partnerConcordanceRate: entry.partnerConcordanceRate || null,
+      }
+    : room;
+};
+
+/** The next request asks for the missing page again: nobody could see that it was left out. */
+const fail = (state: CoupleBuildListState): CoupleBuildListState => ({
+  ...state,
+  loadingBuildFlg: false,
+  failedBuildFlg: true,
+  pageno: state.pageno - 1,
+});
+
+export const CoupleBuildListReducer = createReducer(
+  CoupleBuildListInitialState,
+
+  on(BuildList.GetBuildList, (state, { payload: { newFlg } }) => ({
+    ...state,
+    loadingBuildFlg: true,
+    loadBuildendFlg: false,
+    failedBuildFlg: false,
+    newFlg,
+    pageno: newFlg ? 1 : state.pageno + 1,
+  })),
+  on(BuildList.GetedBuildList, (state, { payload: { buildMenu } }) => ({
+    ...state,
+    tmpBuildMenu: buildMenu,
+    buildMenu: { ...state.buildMenu, ROOM_COUNT: buildMenu.ROOM_COUNT },
+  })),
+  on(BuildList.GetedFailBuildList, (state) => ({
+    ...fail(state),
+    buildMenu: buildingsOf(state.buildMenu).length
+      ? state.buildMenu
+      : { ...noBuildings, ROOM_COUNT: ['0'] },
+  })),
+  on(BuildList.GetedConcordanceRate, (state, { payload: { concordanceRates } }) => {
+    const { buildMenu, tmpBuildMenu } = state;
+    const shown = buildingsOf(buildMenu);
+    const added = buildingsOf(tmpBuildMenu!).map((building) => ({
+      ...building,
+      BUKKEN_LIST: building.BUKKEN_LIST.map((rooms) => ({
+        BUKKEN: rooms.BUKKEN.map((room) => withRate(room, concordanceRates)),
+      })),
+    }));
+    return {
+      ...state,
+      loadingBuildFlg: false,
+      loadBuildendFlg: true,
+      // The numbers of the list stay those of its first page.
+      buildMenu: withBuildings(shown.length ? buildMenu : tmpBuildMenu!, [...shown, ...added]),
+    };
+  }),
+  on(BuildList.GetedFailConcordanceRate, (state) => ({ ...fail(state), loadBuildendFlg: true })),
+  on(BuildList.ResetBuildList, (state) => ({
+    ...state,
+    buildMenu: noBuildings,
+    loadBuildendFlg: false,
+    loadingBuildFlg: false,
+    failedBuildFlg: false,
+  })),
+);
