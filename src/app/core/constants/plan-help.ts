@@ -18,7 +18,7 @@ const help = (
 ): HelpContent => ({
   data: {
     title: `「${name}」について`,
-    imgSrc: `assets/common/img/plan-help/${picture}.png`,
+    imgSrc: `assets/common/img/plan-help/${picture}.svg`,
     content: sentences.join('<br>'),
     screenName,
   },
@@ -27,7 +27,7 @@ const help = (
 const rent: HelpContent = {
   data: {
     title: '「家賃」について',
-    imgSrc: 'assets/common/img/plan-help/img_help01.jpg',
+    imgSrc: 'assets/common/img/plan-help/img_help01.svg',
     content: [
       '家賃は、毎月の手取り収入や仕送りの3分の1までに収めると、無理なく暮らせます。',
       '毎月の支払いには、家賃のほかに管理費や共益費が加わります。管理費などを含めて探すと、実際に払う金額で比べられます。',
