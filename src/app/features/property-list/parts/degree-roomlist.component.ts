@@ -3,13 +3,20 @@ import type { ConditionComparison } from '@app/core/model/rooms';
 import { IonIcon } from '@ionic/angular';
 import { CardDirective } from '../carousel/card.directive';
 import { RoomCarouselComponent } from '../carousel/room-carousel.component';
+import { ComparisonTableComponent } from '../comparison-table/comparison-table.component';
 import { RoomCardComponent } from './room-card.component';
 import { RoomListPart } from './room-list-part';
 
 /** The display "合致度表示": what the room in front makes of each condition of the plan. */
 @Component({
   selector: 'part-degree-roomlist',
-  imports: [CardDirective, IonIcon, RoomCardComponent, RoomCarouselComponent],
+  imports: [
+    CardDirective,
+    ComparisonTableComponent,
+    IonIcon,
+    RoomCardComponent,
+    RoomCarouselComponent,
+  ],
   templateUrl: './degree-roomlist.component.html',
   styleUrls: ['./room-list-part.css', './degree-roomlist.component.css'],
   changeDetection: ChangeDetectionStrategy.Eager,
