@@ -30,9 +30,16 @@ const pages = {
   CampusDetailComponent: '一人暮らしを始める学生さんへ',
 
   // The rooms of the selected plan
-  BukkenListComponent: 'プランの物件',
+  BukkenListComponent: () =>
+    import('@app/features/property-list/bukken-list.page').then(
+      (module) => module.BukkenListComponent,
+    ),
   BukkenListBuildComponent: 'プランの物件',
-  BukkenListMapComponent: 'プランの物件',
+  // The map of all rooms is still to come; until then the photos take its place.
+  BukkenListMapComponent: () =>
+    import('@app/features/property-list/bukken-list.page').then(
+      (module) => module.BukkenListComponent,
+    ),
 
   // One room
   BukkenDetailCommonComponent: '物件詳細',

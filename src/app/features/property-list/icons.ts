@@ -9,7 +9,7 @@ import {
   locationOutline,
   mapOutline,
   sadOutline,
-  searchOutline,
+  search,
   swapVerticalOutline,
 } from 'ionicons/icons';
 
@@ -23,6 +23,6 @@ addIcons({
   location: locationOutline,
   map: mapOutline,
   sad: sadOutline,
-  search: searchOutline,
+  search,
   'swap-vertical': swapVerticalOutline,
 });

@@ -1,4 +1,5 @@
 import { Injectable } from '@angular/core';
+import type { BukkenListSortKey, BukkenListTypeKey } from '@app/core/constants/property-list';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import { PageGaService } from '@app/state/tracking/page-ga.service';
 import { planDimensions } from './plan-dimensions';
@@ -72,3 +73,23 @@ export class BukkenListOverlayGaService extends ListGaService {
     this.sendPageView();
   }
 }
+
+type OverlayEvent = keyof BukkenListOverlayGaService;
+
+/** By which event each choice in the menus is counted. */
+export const sortEvents: Readonly<Record<BukkenListSortKey, OverlayEvent>> = {
+  gattidoAsc: 'setEventGattidoSort',
+  kakakuAsc: 'setEventLow',
+  kakakuDesc: 'setEventHigh',
+  mensekiDesc: 'setEventMenseki',
+  chikunenAsc: 'setEventChikunen',
+  newDesc: 'setEventNew',
+};
+export const displayEvents: Readonly<Record<BukkenListTypeKey, OverlayEvent>> = {
+  madori: 'setEventMadori',
+  syozaiti: 'setEventShozaichi',
+  gattido: 'setEventGattidoSelect',
+  gazou: 'setEventGazou',
+  map: 'setEventMap',
+  tatemono: 'setEventBuild',
+};

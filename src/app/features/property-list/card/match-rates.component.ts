@@ -11,6 +11,7 @@ type Rate = number | string | null | undefined;
   templateUrl: './match-rates.component.html',
   styleUrl: './match-rates.component.css',
   changeDetection: ChangeDetectionStrategy.Eager,
+  host: { '[class.for-two]': 'isCouplingEnabled' },
 })
 export class MatchRatesComponent {
   @Input() own: Rate;

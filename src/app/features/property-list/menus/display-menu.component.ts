@@ -16,7 +16,7 @@ import { ListMenuComponent } from './list-menu.component';
       (closed)="closed.emit()"
     >
       <ng-content select="[bar]" ngProjectAs="[bar]" />
-      <ion-list>
+      <ion-list lines="none">
         @for (display of displays; track display.key) {
           <ion-item
             button

@@ -19,7 +19,7 @@ import '../icons';
       <p class="note">{{ note }}</p>
     </section>
   `,
-  styleUrl: './list-menu.component.css',
+  styleUrls: ['./over-list.css', './list-menu.component.css'],
   changeDetection: ChangeDetectionStrategy.Eager,
   host: { role: 'dialog', '(click)': 'closed.emit()' },
 })

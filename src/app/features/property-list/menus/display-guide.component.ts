@@ -1,0 +1,15 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ListBarComponent } from './list-bar.component';
+
+/** Points a first-time user at the button that changes the display. */
+@Component({
+  selector: 'display-guide',
+  imports: [ListBarComponent],
+  template: `
+    <list-bar open="display" />
+    <p>表示切替で好きな表示方法に<br />切り替えましょう！</p>
+  `,
+  styleUrls: ['./over-list.css', './display-guide.component.css'],
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class DisplayGuideComponent {}
