@@ -6,8 +6,10 @@ import {
   StudentJokenConstants,
 } from '../src/app/core/constants/joken';
 import type { AppMode } from '../src/app/core/model/app-type';
+import type { NavigatorElement } from '../src/app/core/model/page';
 import type { Joken, PlanSchoolInfo, SearchPlan } from '../src/app/core/model/search-plan';
 import type { UserRecord } from '../src/app/core/model/user';
+import type { PageName } from '../src/app/navigation/pages';
 import { writeRecord } from '../src/app/state/storage/stored-record';
 import type { Page } from './fixtures';
 
@@ -74,4 +76,13 @@ export const returnWith = async (
     if (localStorage.length === 0) Object.assign(localStorage, stored);
   }, records);
   await page.goto('/');
+};
+
+/** Opens a page that no other one leads to yet. */
+export const openPage = async (page: Page, name: PageName): Promise<void> => {
+  await page.locator('app-navigator app-navigator > .ion-page').first().waitFor();
+  await page.evaluate((name) => {
+    const navigators = document.querySelectorAll<NavigatorElement>('app-navigator');
+    return [...navigators].at(-1)!.navigator.pushPage(name);
+  }, name);
 };
