@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { helpContents } from '@app/core/constants/plan-help';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
 import { ModalConfirmComponent } from '@app/shared/ui/dialog/confirm.modal';
 import {
@@ -125,7 +126,7 @@ export class DialogsSection {
           data: {
             title: '「駅徒歩」について',
             content: `${limit}<br /><br />`.repeat(8),
-            imgSrc: photos[0].url,
+            imgSrc: helpContents[2].data.imgSrc,
           } satisfies PlanHelpData,
         }),
     ],
