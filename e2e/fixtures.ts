@@ -72,9 +72,14 @@ export const test = base.extend<
     async ({ page }, use) => {
       const errors: string[] = [];
       page.on('pageerror', (error) => errors.push(error.message));
+      const outdated = new Set<string>();
       page.on('console', (message) => {
-        // A text that is out of date on some page.
-        if (message.text().includes('NG0100')) errors.push(message.text());
+        const [text] = message.text().split('\n');
+        if (!text.includes('NG0100')) return;
+        // A text that is out of date on some page. Between an event and its drawing it may be: the
+        // app looks twice a second, and only what it finds again is wrong.
+        if (outdated.has(text)) errors.push(text);
+        outdated.add(text);
       });
       await use(errors);
       expect(errors).toEqual([]);

@@ -127,9 +127,16 @@ const pages = {
   TalkListComponent: '相手とトーク',
 
   // Notices and settings
-  CoupleInfoComponent: 'お知らせ',
-  CoupleDetailInfoComponent: 'お知らせ',
-  MenuPushNotificationSettingComponent: 'プッシュ通知設定',
+  CoupleInfoComponent: () =>
+    import('@app/shell/notices/couple-info.page').then((module) => module.CoupleInfoComponent),
+  CoupleDetailInfoComponent: () =>
+    import('@app/shell/notices/couple-detail-info.page').then(
+      (module) => module.CoupleDetailInfoComponent,
+    ),
+  MenuPushNotificationSettingComponent: () =>
+    import('@app/shell/notices/push-notification-setting.page').then(
+      (module) => module.MenuPushNotificationSettingComponent,
+    ),
   MenuOtherSettingComponent: '設定・その他',
   LicenseInfoComponent: 'ライセンス情報',
 

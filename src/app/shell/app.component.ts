@@ -1,5 +1,4 @@
 import {
-  afterNextRender,
   ChangeDetectionStrategy,
   Component,
   effect,
@@ -11,13 +10,15 @@ import {
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonApp, IonMenu } from '@ionic/angular';
 import { Store } from '@ngrx/store';
-import { filter, map, take } from 'rxjs';
+import { delayWhen, filter, map, take } from 'rxjs';
 import { AppType, type AppMode } from '@app/core/model/app-type';
 import type { NavigationDetail } from '@app/core/model/page';
 import { Navigator } from '@app/navigation/navigator.component';
 import { warmPages, type PageName } from '@app/navigation/pages';
+import { DeepLinkService } from '@app/shared/ui/deep-links/deep-link.service';
 import { LoadStorageUserInfo, UpdateAppNavi } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
+import { mapsReady } from './maps-ready';
 import { MenuComponent } from './menu/menu.component';
 import { BackButtonService } from './root/back-button.service';
 import { CouplingRefreshService } from './root/coupling-refresh.service';
@@ -66,6 +67,7 @@ export class AppComponent {
       filter(({ flag, loadedStorage }) => !!flag && loadedStorage),
       take(1),
       map(({ appType }): PageName => modeRoots[appType as AppMode] ?? 'MyPageComponent'),
+      delayWhen(mapsReady),
     ),
   );
 
@@ -78,8 +80,8 @@ export class AppComponent {
     inject(DeviceStartService).start();
     inject(TalkWatchService).start();
     this.coupling.start();
+    inject(DeepLinkService).startDeepLinkService();
     this.store.dispatch(LoadStorageUserInfo());
-    afterNextRender(() => void warmPages());
     effect(() => {
       const navigator = this.navigator();
       if (navigator) untracked(() => this.registerNavigator(navigator));

@@ -5,9 +5,11 @@ import { isAppleDevice } from '@app/core/device/device-info';
 import { announceBrowserAsDevice, deviceReady } from '@app/core/device/device-ready';
 import { restoreFromMirror } from '@app/state/storage/restore-from-mirror';
 import { environment } from '@environments/environment';
+import { mapsReady } from './maps-ready';
 
 /** Does what has to happen before the first component, then starts the app: once, whatever fails. */
 export const startUp = async (startApp: () => unknown): Promise<void> => {
+  void mapsReady();
   keepLinksForLater();
   createTracker();
   passOnBrowserEvents();

@@ -32,6 +32,8 @@ addIcons({
   'close-circle': closeCircle,
   heart,
   home: homeOutline,
+  'icon-home': homeOutline,
+  'icon-lumina-alt': lumina,
   lumina,
   menu: menuOutline,
   person: personOutline,

@@ -24,6 +24,8 @@ export interface ToastOptions {
   animation?: keyof typeof animations;
   /** "fav-toast" stands higher, with "fav-toast--large-bottom" or "fav-toast--large-top" higher still. */
   cssClass?: string;
+  /** A tap also ends the toast. */
+  onTap?: () => void;
 }
 
 /** Short texts above everything, which leave by themselves. */
@@ -33,13 +35,19 @@ export class ToastService {
 
   /** Resolves once the toast is there; its `onDidDismiss` once it's fully gone. */
   async show(options: ToastOptions): Promise<HTMLIonToastElement> {
-    const { animation = 'lift', message, duration, cssClass = '' } = options;
+    const { animation = 'lift', message, duration, cssClass = '', onTap } = options;
     const toast = await this.controller.create({
       ...animations[animation],
       message,
       duration,
       cssClass: cssClass.split(' ').filter(Boolean),
     });
+    if (onTap) {
+      toast.addEventListener('click', () => {
+        void toast.dismiss();
+        onTap();
+      });
+    }
     await toast.present();
     return toast;
   }

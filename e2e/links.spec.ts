@@ -1,0 +1,43 @@
+import { expect, test, type Page } from './fixtures';
+import { createPlan, returnWith } from './records';
+
+const openLink = (page: Page, link: string) => page.evaluate((url) => handleOpenURL(url), link);
+const title = (page: Page, text: string) => page.getByRole('heading', { name: text, level: 1 });
+
+test('a link into another mode asks first, and changes the mode only after a yes', async ({
+  page,
+}) => {
+  await returnWith(page, 'couple', [createPlan('couple')]);
+  await expect(page.locator('my-page')).toBeVisible();
+  const link = 'kivorasociety://information_private';
+  const question = page.getByText('「社会人ひとり暮らし」に切り替えてお知らせを確認しますか。');
+  const mode = () =>
+    page.evaluate(
+      () => JSON.stringify(localStorage.getItem('User')).match(/APP_TYPE\W+(\w+)/)?.[1],
+    );
+
+  await openLink(page, link);
+  await expect(question).toBeVisible();
+  await page.getByText('キャンセル').click();
+  await expect(question).toBeHidden();
+  expect(await mode()).toBe('couple');
+
+  await openLink(page, link);
+  await page.getByText('O K').click();
+  await expect(title(page, 'お知らせ')).toBeVisible();
+  expect(await mode()).toBe('society');
+  await page.getByRole('button', { name: '戻る' }).click();
+  await expect(page.locator('my-page')).toBeVisible();
+  await page.reload();
+  await expect(page.locator('[society] my-page')).toBeVisible();
+});
+
+test('a link that starts the app leads to its page, with the first page below', async ({
+  page,
+}) => {
+  await returnWith(page, 'couple', [createPlan('couple')]);
+  await page.goto(`/?link=${encodeURIComponent('kivoracouple://information?id=1')}`);
+  await expect(page.getByText('見学のコツ')).toBeVisible();
+  await page.getByRole('button', { name: '戻る' }).click();
+  await expect(page.locator('my-page')).toBeVisible();
+});

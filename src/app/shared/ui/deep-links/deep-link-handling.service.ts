@@ -1,0 +1,119 @@
+import { inject, Injectable } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { delay, first, map, mergeMap, repeat, switchMap, type Observable } from 'rxjs';
+import { AppTypeDisplayInfo } from '@app/core/constants/app-types';
+import { appModes, AppType, type AppMode } from '@app/core/model/app-type';
+import { MenuService } from '@app/navigation/menu.service';
+import { NavigatorService } from '@app/navigation/navigator.service';
+import { UpdateUserAppType } from '@app/state/app/app.actions';
+import { AppSelectors } from '@app/state/app/app.selectors';
+import { BukkenListService } from '@app/state/app/bukken-list.service';
+import { ChangePlan } from '@app/state/app-search/app-search.actions';
+import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
+import { ModalConfirmComponent } from '../dialog/confirm.modal';
+import { ModalService } from '../dialog/modal.service';
+import type { DeepLink } from './deep-link';
+import { deepLinkRoutes, type DeepLinkRoute } from './deep-link-routes';
+import type { DeepLinkService } from './deep-link.service';
+
+/** What a mode needs to open its first page after a switch. */
+const modeStartTime = 1000;
+
+const isMode = (appType: AppType) => appModes.includes(appType as AppMode);
+const displayName = (mode: AppType) => AppTypeDisplayInfo[mode]?.displayName;
+
+/** Leads each link to its page, in the mode that it belongs to. */
+@Injectable({ providedIn: 'root' })
+export class DeepLinkHandlingService {
+  private readonly store = inject(Store);
+  private readonly menu = inject(MenuService);
+  private readonly navigators = inject(NavigatorService);
+  private readonly modals = inject(ModalService);
+  private readonly lists = inject(BukkenListService);
+
+  private readonly user = this.store.selectSignal(AppSelectors.getUser);
+  private readonly appType = this.store.selectSignal(AppSelectors.getAppType);
+  private readonly plans = this.store.selectSignal(AppSearchSelectors.getSearchArray);
+
+  handleDeepLinks(service: DeepLinkService): void {
+    service
+      .getObservable()
+      .pipe(mergeMap((link) => this.whenPageIsShown().pipe(map(() => link))))
+      .subscribe((link) => this.follow(link));
+  }
+
+  /**
+   * Opens something in a mode. A user of another mode is asked first; without any mode it opens
+   * only when it doesn't need one, and then chooses the mode.
+   */
+  changeAppOnLink(mode: AppMode, subject: string, needsMode: boolean, open: () => void): void {
+    const current = this.appType();
+    if (current === mode) {
+      open();
+    } else if (isMode(current)) {
+      const content =
+        `現在「${displayName(current)}」を使用しています。<br>` +
+        `「${displayName(mode)}」に切り替えて${subject}を確認しますか。`;
+      this.modals
+        .open(ModalConfirmComponent, { data: { content } })
+        .afterConfirmed.pipe(first())
+        .subscribe(() => this.switchTo(mode).subscribe(open));
+    } else if (!needsMode) {
+      this.switchTo(mode).subscribe(open);
+    }
+  }
+
+  private follow(link: DeepLink): void {
+    const type = link.parameters.get('notification_type');
+    const route = deepLinkRoutes.find(
+      (each) => each.action === link.action && (!each.type || each.type === type),
+    );
+    if (!route) return;
+    const open = () => this.open(route, link);
+    const mode = route.mode ?? link.app;
+    if (mode === 'any') open();
+    else if (mode) this.changeAppOnLink(mode, route.subject, !route.startsMode, open);
+  }
+
+  private open(route: DeepLinkRoute, link: DeepLink): void {
+    if (route.selectsPlan && link.app === AppType.Student) {
+      this.selectPlan(link.parameters.get('planId'));
+    }
+    if (route.page) {
+      const data = route.data?.(link);
+      this.menu.sendTo(route.page, data ? { data } : {}, route.pageId ?? route.page);
+    } else {
+      this.lists.updateBukkenListFlag('tatemono', 'newDesc');
+      this.navigators.openPropertyList();
+    }
+  }
+
+  private selectPlan(id: string | undefined): void {
+    const selectIndex = this.plans().findIndex((plan) => plan.id === id);
+    if (selectIndex >= 0) {
+      this.store.dispatch(ChangePlan({ payload: { user: this.user(), selectIndex } }));
+    }
+  }
+
+  /** Yields once the mode's own pages are there to open others on. */
+  private switchTo(appType: AppMode): Observable<unknown> {
+    this.store.dispatch(
+      UpdateUserAppType({ payload: { appType, initFlg: false, changeFlg: false } }),
+    );
+    return this.store.select(AppSelectors.getAppType).pipe(
+      first((current) => current === appType),
+      delay(modeStartTime),
+      switchMap(() => this.store.select(AppSelectors.getField(`${appType}Navi`))),
+      first(Boolean),
+      switchMap(() => this.whenPageIsShown()),
+    );
+  }
+
+  /** A link may have started the app: until the first page is there, even the mode is unknown. */
+  private whenPageIsShown(): Observable<unknown> {
+    return this.navigators.getCurrentPage().pipe(
+      repeat({ delay: 100 }),
+      first((page) => !!page?.__kvPageId),
+    );
+  }
+}

@@ -1,0 +1,45 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { IonButton, IonContent, IonHeader, IonIcon } from '@ionic/angular';
+import { Store } from '@ngrx/store';
+import { BaseComponent } from '@app/navigation/base.component';
+import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { MultiLinesDirective } from '@app/shared/ui/parts/multi-lines.directive';
+import { DateFormatPipe } from '@app/shared/ui/pipes/date.pipe';
+import { KivoraInfoSelectors } from '@app/state/notices/notices.selectors';
+import './icons';
+
+/** One of the operator's notices for everybody, in full. */
+@Component({
+  selector: 'couple-detail-info',
+  imports: [
+    DateFormatPipe,
+    IonButton,
+    IonContent,
+    IonHeader,
+    IonIcon,
+    MultiLinesDirective,
+    PartHeaderComponent,
+  ],
+  templateUrl: './couple-detail-info.page.html',
+  styleUrl: './couple-detail-info.page.css',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class CoupleDetailInfoComponent extends BaseComponent {
+  private readonly publicInfos = inject(Store).selectSignal(
+    KivoraInfoSelectors.getAppPublicInfoList,
+  );
+  /** Whoever comes by a link may be here before the notices are. */
+  protected readonly publicInfo = computed(() =>
+    this.publicInfos().find(({ infoId }) => infoId === this.params.data['infoId']),
+  );
+
+  constructor() {
+    super();
+    this.setPageId('CoupleDetailInfoComponent');
+  }
+
+  protected open(url: string, launchBrowser?: boolean): void {
+    if (launchBrowser) showHelp(url, 'site');
+    else showHelp(url);
+  }
+}

@@ -1,0 +1,33 @@
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { IonIcon, IonItem, IonList } from '@ionic/angular';
+import { NotificationInfoConstants } from '@app/core/constants/notices';
+import type { PrivateInfo } from '@app/core/model/notice';
+import { DateFormatPipe } from '@app/shared/ui/pipes/date.pipe';
+import './icons';
+import { NoNoticesComponent } from './no-notices.component';
+
+export interface ListedPrivateInfo extends PrivateInfo {
+  /** Whether what the notice is about is no longer there. */
+  disabled: boolean;
+}
+
+/** The notices about the user's own rooms, favourites, pairing and talk. */
+@Component({
+  selector: 'part-my-info',
+  imports: [DateFormatPipe, IonIcon, IonItem, IonList, NoNoticesComponent],
+  templateUrl: './my-info.component.html',
+  styleUrls: ['./notice-list.css', './my-info.component.css'],
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class PartMyInfoComponent {
+  readonly privateInfos = input<readonly ListedPrivateInfo[] | null>();
+  /** Behind an item while it's touched. */
+  readonly tapBackgroundColor = input<string>();
+  readonly nextPageEmitter = output<ListedPrivateInfo>();
+
+  protected readonly infoClassMap = NotificationInfoConstants.infoClassMap;
+
+  protected goNextPage(info: ListedPrivateInfo): void {
+    this.nextPageEmitter.emit(info);
+  }
+}

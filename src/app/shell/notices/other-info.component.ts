@@ -1,0 +1,25 @@
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { IonItem, IonList } from '@ionic/angular';
+import type { PublicInfo } from '@app/core/model/notice';
+import { MultiLinesDirective } from '@app/shared/ui/parts/multi-lines.directive';
+import { DateFormatPipe } from '@app/shared/ui/pipes/date.pipe';
+import { NoNoticesComponent } from './no-notices.component';
+
+/** The operator's notices for everybody. */
+@Component({
+  selector: 'part-other-info',
+  imports: [DateFormatPipe, IonItem, IonList, MultiLinesDirective, NoNoticesComponent],
+  templateUrl: './other-info.component.html',
+  styleUrls: ['./notice-list.css', './other-info.component.css'],
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class PartOtherInfoComponent {
+  readonly publicInfos = input<readonly PublicInfo[] | null>();
+  /** Behind an item while it's touched. */
+  readonly tapBackgroundColor = input<string>();
+  readonly infoItemClick = output<string>();
+
+  protected onInfoItemClick(infoId: string): void {
+    this.infoItemClick.emit(infoId);
+  }
+}
