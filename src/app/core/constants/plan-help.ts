@@ -24,25 +24,21 @@ const help = (
   },
 });
 
-const rent: HelpContent = {
-  data: {
-    title: '「家賃」について',
-    imgSrc: 'assets/common/img/plan-help/img_help01.svg',
-    content: [
-      '家賃は、毎月の手取り収入や仕送りの3分の1までに収めると、無理なく暮らせます。',
-      '毎月の支払いには、家賃のほかに管理費や共益費が加わります。管理費などを含めて探すと、実際に払う金額で比べられます。',
-      '契約のときは、敷金や礼金などで家賃の4〜6か月分ほどが必要です。早めに準備しておくと安心です。',
-    ].join('<br>'),
-    screenName: '',
-  },
-};
-
 /**
  * One text for each condition, in the order of the plan's condition screen: the rent, the basic
  * conditions, then the preferences. Screens open them by position.
  */
 export const helpContents: readonly HelpContent[] = [
-  rent,
+  help(
+    '家賃',
+    'img_help01',
+    [
+      '家賃は、毎月の手取り収入や仕送りの3分の1までに収めると、無理なく暮らせます。',
+      '毎月の支払いには、家賃のほかに管理費や共益費が加わります。管理費などを含めて探すと、実際に払う金額で比べられます。',
+      '契約のときは、敷金や礼金などで家賃の4〜6か月分ほどが必要です。早めに準備しておくと安心です。',
+    ],
+    '',
+  ),
   help('間取り', 'img_hatena01', [
     '数字は居室の数、Kはキッチン、Dはダイニング、Lはリビングを表します。',
     '1R（ワンルーム）は居室とキッチンがひと続き、1Kは間に扉があります。料理のにおいが気になる方には1Kがおすすめです。',
