@@ -10,17 +10,14 @@ import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { UpdateEndScreen } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { BukkenListService } from '@app/state/app/bukken-list.service';
-import { injectGuarded } from '@app/state/effects';
 import { KivoraInfoSelectors } from '@app/state/notices/notices.selectors';
-import { SearchService } from '@app/state/plan/search.service';
 import { IonButton, IonContent, IonFooter, IonHeader, IonIcon } from '@ionic/angular';
-import { combineLatest, EMPTY, filter, first, skip, Subject, switchMap, takeUntil } from 'rxjs';
+import { combineLatest, filter, skip, take, takeUntil } from 'rxjs';
 import {
   BukkenListOverlayGaService,
   displayEvents,
   sortEvents,
 } from './analytics/bukken-list-ga.service';
-
 import './icons';
 import { ListPage } from './list-page';
 import { DisplayGuideComponent } from './menus/display-guide.component';
@@ -28,8 +25,8 @@ import { DisplayMenuComponent } from './menus/display-menu.component';
 import { ListBarComponent } from './menus/list-bar.component';
 import { SortMenuComponent } from './menus/sort-menu.component';
 import { RoomDisplaysComponent } from './parts/room-displays.component';
-import { RoomListQueryService } from './room-list/room-list-query.service';
-import { GetedFailRoomList, GetRoomList, ResetRoomList } from './room-list/room-list.actions';
+import { RoomListLoader } from './room-list/room-list-loader';
+import { ResetRoomList } from './room-list/room-list.actions';
 import { getCoupleRoomList } from './room-list/room-list.selectors';
 
 const { map: mapType, syozaiti, gazou, tatemono } = BukkenListConstants.listType;
@@ -54,29 +51,22 @@ const { map: mapType, syozaiti, gazou, tatemono } = BukkenListConstants.listType
   ],
   templateUrl: './bukken-list.page.html',
   styleUrl: './bukken-list.page.css',
+  providers: [RoomListLoader],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class BukkenListComponent extends ListPage {
   private readonly lists = inject(BukkenListService);
-  private readonly queries = inject(RoomListQueryService);
-  private readonly searchService = inject(SearchService);
+  protected readonly loader = inject(RoomListLoader);
   private readonly overlayGa = inject(BukkenListOverlayGaService);
   private readonly toasts = inject(ToastService);
-  private readonly guarded = injectGuarded();
   private readonly displays = viewChild(RoomDisplaysComponent);
 
   protected readonly list = this.store.selectSignal(getCoupleRoomList);
   protected readonly unread = this.store.selectSignal(KivoraInfoSelectors.getAppInfoCnt);
   private readonly flag = this.store.selectSignal(AppSelectors.getFlag);
 
-  /** What kind of area the plan has; null until the first request. */
-  protected type: string | null = null;
   /** The rooms as the displays know them: a covered page is given none. */
   protected rooms: RoomAggregateItem[] = [];
-  /** How long the list was when a page was last asked for: it must grow before the next one. */
-  private bukkenListCount: number | 'None' = 0;
-  /** What `newFlg` the next request has; null calls off the one that is being put together. */
-  private readonly requests = new Subject<boolean | null>();
 
   protected menu: 'display' | 'sort' | null = null;
   /** Whether there is a guide for a first visit, and whether it shows still. */
@@ -88,7 +78,7 @@ export class BukkenListComponent extends ListPage {
     this.setPageId('BukkenListComponent');
     this.store.dispatch(ResetRoomList());
     this.receiveData();
-    this.loadBukken({ newFlg: true });
+    this.loader.loadBukken({ newFlg: true });
     this.startFirstVisit();
   }
 
@@ -103,11 +93,6 @@ export class BukkenListComponent extends ListPage {
     return stored === mapType.key ? gazou.key : stored;
   }
 
-  protected get sort() {
-    const stored = this.flag()?.common.bukkenListSort as BukkenListSortKey | null | undefined;
-    return BukkenListConstants.sort[stored || 'gattidoAsc'];
-  }
-
   override onResume(): void {
     void this.events.UnivAndArea();
     this.profile.setSearchExperience();
@@ -117,16 +102,7 @@ export class BukkenListComponent extends ListPage {
   }
 
   override onDestroy(): void {
-    this.store.dispatch(ResetRoomList());
-  }
-
-  /** Asks for the first page or the next one, once for each length of the list. */
-  protected loadBukken({ newFlg }: { newFlg: boolean }): void {
-    const count = this.list().roomMain.roomList.length || 'None';
-    if (count === this.bukkenListCount) return;
-    this.bukkenListCount = count;
-    this.type = this.searchService.getType(this.plan());
-    this.requests.next(this.type === 'None' ? null : newFlg);
+    if (!this.isSucceeded()) this.store.dispatch(ResetRoomList());
   }
 
   override showPlanInfo(): void {
@@ -152,7 +128,7 @@ export class BukkenListComponent extends ListPage {
     this.menu = null;
     this.listGa.setEventSort();
     this.lists.updateBukkenListFlag(null, key);
-    this.reload();
+    this.loader.restart();
     this.overlayGa[sortEvents[key]]();
   }
 
@@ -177,28 +153,16 @@ export class BukkenListComponent extends ListPage {
       )
       .subscribe(([, { roomMain }]) => (this.rooms = roomMain.roomList));
 
-    const createRequest = this.guarded(
-      async (newFlg: boolean) =>
-        GetRoomList({ payload: await this.queries.create(this.plan(), this.sort.code, newFlg) }),
-      () => GetedFailRoomList(),
-    );
-    // A request for another plan must not be overtaken by one that takes longer to put together.
-    this.requests
-      .pipe(
-        switchMap((newFlg) => (newFlg === null ? EMPTY : createRequest(newFlg))),
-        takeUntil(this.destroyed$),
-      )
-      .subscribe((action) => this.store.dispatch(action));
-
     this.store
       .select(AppSearchSelectors.getSelectIndex)
       .pipe(skip(1), takeUntil(this.destroyed$))
-      .subscribe(() => this.reload());
+      .subscribe(() => this.loader.restart());
 
     this.store
       .select(AppSelectors.getEndScreen)
       .pipe(
-        first(Boolean),
+        filter(Boolean),
+        take(1),
         filter(({ openedBukkenList }) => !openedBukkenList),
       )
       .subscribe((endScreen) =>
@@ -208,19 +172,13 @@ export class BukkenListComponent extends ListPage {
       );
   }
 
-  private reload(): void {
-    this.bukkenListCount = 0;
-    this.store.dispatch(ResetRoomList());
-    this.loadBukken({ newFlg: true });
-  }
-
   /** Whoever has not chosen a display yet gets the photos, and is told that there are others. */
   private startFirstVisit(): void {
     this.store
       .select(AppSelectors.getFlag)
-      .pipe(first(Boolean))
+      .pipe(filter(Boolean), take(1))
       .subscribe(({ common }) => {
-        if (common.bukkenListType || this.type === 'None') return;
+        if (common.bukkenListType || this.loader.type === 'None') return;
         this.domPopOver = this.showPopOver = true;
         this.showList(gazou.key);
       });
@@ -236,12 +194,13 @@ export class BukkenListComponent extends ListPage {
     this.store
       .select(getCoupleRoomList)
       .pipe(
-        first(({ loadingRoomFlg }) => !loadingRoomFlg),
+        filter(({ loadingRoomFlg }) => !loadingRoomFlg),
+        take(1),
         takeUntil(this.destroyed$),
       )
       .subscribe(({ roomMain }) =>
         this.listGa.setCustomDimension(
-          this.flag()?.common.bukkenListSort ? this.sort.name : undefined,
+          this.flag()?.common.bukkenListSort ? this.loader.sort.name : undefined,
           roomMain.room_count,
           this.plan(),
         ),

@@ -1,5 +1,6 @@
-import { Directive, inject } from '@angular/core';
+import { Directive, ElementRef, inject } from '@angular/core';
 import { FavoriteLimitConstants, FavoriteRegistType } from '@app/core/constants/favorites';
+import type { PageElement } from '@app/core/model/page';
 import type { RoomKey } from '@app/core/model/rooms';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import { CommonBukkenFavService } from '@app/features/consider-box/common-bukken-fav.service';
@@ -36,6 +37,7 @@ export abstract class ListPage extends BaseComponent {
   protected readonly plan = this.store.selectSignal(AppSearchSelectors.getPlan);
   protected readonly user = this.store.selectSignal(AppSelectors.getUser);
 
+  private readonly element: PageElement = inject(ElementRef).nativeElement;
   private readonly favouriteTaps = new Subject<RoomKey>();
 
   /** Adds the room to the plan's favourites, or removes it. */
@@ -67,6 +69,16 @@ export abstract class ListPage extends BaseComponent {
 
   showMatchDegreeModal(): void {
     this.commonModals.openConcordanceRateHelpModal();
+  }
+
+  /**
+   * Whether another page of this kind was opened since. Both use the same list, and the older page
+   * is destroyed only when the newer one has asked for its rooms.
+   */
+  protected isSucceeded(): boolean {
+    return this.navigator.pages.some(
+      (page) => page !== this.element && page.__kvPageId === this.element.__kvPageId,
+    );
   }
 
   private doFavAction(room: RoomKey): void {

@@ -16,6 +16,14 @@ import { DotsSpinnerComponent } from './dots-spinner.component';
       justify-content: center;
       background: var(--color-mask);
       color: #fff;
+      /* Takes the taps at once, but a short wait needs no dark screen */
+      animation: appear 0.2s 0.15s both;
+    }
+
+    @keyframes appear {
+      from {
+        opacity: 0;
+      }
     }
   `,
   changeDetection: ChangeDetectionStrategy.Eager,

@@ -1,0 +1,134 @@
+import { TestBed, type ComponentFixture } from '@angular/core/testing';
+import { createDefaultUser } from '@app/core/constants/app-types';
+import { AppType } from '@app/core/model/app-type';
+import { CouplingStatus, type CouplingState } from '@app/core/model/coupling';
+import type { PageElement } from '@app/core/model/page';
+import type { RoomAggregateItem } from '@app/core/model/rooms';
+import type { SearchPlan } from '@app/core/model/search-plan';
+import { Navigator } from '@app/navigation/navigator.component';
+import { PageParams } from '@app/navigation/page-params';
+import {
+  ChangePlan,
+  GetPartnerSearch,
+  SucceedGetPartnerSearch,
+  UpdateFirstFlg,
+} from '@app/state/app-search/app-search.actions';
+import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
+import { AppReducer } from '@app/state/app/app.reducer';
+import { DefaultSearchPlan } from '@app/state/plan/default-search-plan';
+import { provideStore, Store, type Action } from '@ngrx/store';
+import { BukkenListComponent } from './bukken-list.page';
+import * as RoomList from './room-list/room-list.actions';
+import { CoupleRoomListReducer } from './room-list/room-list.reducer';
+import { getCoupleRoomList } from './room-list/room-list.selectors';
+
+const cities = (kenCd: string): SearchPlan => ({
+  ...new DefaultSearchPlan().defaultSearch,
+  planShiku: { kenCd, selectShiku: [] },
+});
+const noArea = () => new DefaultSearchPlan().defaultSearch;
+
+const store = () => TestBed.inject(Store);
+/** The requests for rooms and for the partner's plan since the last look. */
+const requests = async () => {
+  await new Promise((resolve) => setTimeout(resolve));
+  const actions = vi
+    .mocked(store().dispatch)
+    .mock.calls.splice(0)
+    .map(([action]) => action);
+  return (actions as unknown as Action[]).flatMap((action) => {
+    if (action.type === GetPartnerSearch.type) return 'partner';
+    if (action.type !== RoomList.GetRoomList.type) return [];
+    const { payload } = action as ReturnType<typeof RoomList.GetRoomList>;
+    return `${payload.newFlg ? 'first' : 'next'} page of ${payload.shikuInput?.KEN}`;
+  });
+};
+/** Brings a page of rooms into the list. */
+const answer = (length: number) => {
+  const roomList = Array.from({ length }, () => ({ roomInfo: {} }) as RoomAggregateItem);
+  const roomMain = { page: '1', room_count: '45', roomList };
+  const payload = { roomMain } as Parameters<typeof RoomList.GetedRoomList>[0]['payload'];
+  store().dispatch(RoomList.GetedRoomList({ payload }));
+  store().dispatch(RoomList.GetedFailConcordanceRate());
+};
+
+let fixture: ComponentFixture<BukkenListComponent>;
+
+/** `pages` are the others of the stack. */
+const open = (
+  plans: SearchPlan[],
+  coupling: CouplingState = {},
+  pages: Partial<PageElement>[] = [],
+) => {
+  TestBed.configureTestingModule({
+    providers: [
+      provideStore({
+        app: AppReducer,
+        appSearch: AppSearchReducer,
+        coupleRoomList: CoupleRoomListReducer,
+        kivoraInfo: () => ({}),
+        coupling: () => ({ couplings: { couple: coupling } }),
+      }),
+      { provide: Navigator, useValue: { pages, topPage: {} } },
+      { provide: PageParams, useValue: { data: {} } },
+    ],
+  });
+  TestBed.overrideComponent(BukkenListComponent, { set: { template: '', imports: [] } });
+  const payload = { firstFlg: false, searchArray: plans, searchIndex: 0 };
+  store().dispatch(UpdateFirstFlg({ payload }));
+  vi.spyOn(store(), 'dispatch');
+  fixture = TestBed.createComponent(BukkenListComponent);
+  fixture.nativeElement.__kvPageId = 'BukkenListComponent';
+  return fixture.componentInstance;
+};
+const select = (selectIndex: number) =>
+  store().dispatch(ChangePlan({ payload: { user: createDefaultUser(), selectIndex } }));
+
+beforeEach(() => vi.stubGlobal('appType', AppType.Couple));
+
+it('asks for each page once, and for none after a page without rooms', async () => {
+  const page = open([cities('13')]);
+  expect(await requests()).toEqual(['first page of 13']);
+  answer(20);
+  page['loader'].loadBukken({ newFlg: false });
+  page['loader'].loadBukken({ newFlg: false });
+  expect(await requests()).toEqual(['next page of 13']);
+  answer(0);
+  page['loader'].loadBukken({ newFlg: false });
+  expect(await requests()).toEqual([]);
+  page['setSort']('newDesc');
+  expect(await requests()).toEqual(['first page of 13']);
+});
+
+it("waits for the partner's plan before each page", async () => {
+  const page = open([cities('13')], { status: CouplingStatus.PAIRED, id: 'c' });
+  const answerPartner = () =>
+    store().dispatch(SucceedGetPartnerSearch({ payload: { partnerSearch: null } }));
+  expect(await requests()).toEqual(['partner']);
+  answerPartner();
+  expect(await requests()).toEqual(['first page of 13']);
+  answer(20);
+  page['loader'].loadBukken({ newFlg: false });
+  expect(await requests()).toEqual(['partner']);
+  answerPartner();
+  expect(await requests()).toEqual(['next page of 13']);
+});
+
+it('asks only for the rooms of the plan chosen last', async () => {
+  open([cities('13'), cities('14'), noArea()]);
+  select(1);
+  expect(await requests()).toEqual(['first page of 14']);
+  select(0);
+  select(2);
+  expect(await requests()).toEqual([]);
+});
+
+it.each([
+  ['empties the list when it closes', [], 0],
+  ['leaves the list to a page that took its place', [{ __kvPageId: 'BukkenListComponent' }], 20],
+])('%s', (_, pages, left) => {
+  open([cities('13')], {}, pages);
+  answer(20);
+  fixture.destroy();
+  expect(store().selectSignal(getCoupleRoomList)().roomMain.roomList).toHaveLength(left);
+});

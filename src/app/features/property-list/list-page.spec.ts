@@ -1,0 +1,95 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import type { FavoriteEntry, SearchPlan } from '@app/core/model/search-plan';
+import { CommonBukkenFavService } from '@app/features/consider-box/common-bukken-fav.service';
+import { Navigator } from '@app/navigation/navigator.component';
+import { PageParams } from '@app/navigation/page-params';
+import { UpdatedFav, UpdateFav, UpdateFirstFlg } from '@app/state/app-search/app-search.actions';
+import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
+import { AppReducer } from '@app/state/app/app.reducer';
+import { DefaultSearchPlan } from '@app/state/plan/default-search-plan';
+import { provideStore, Store } from '@ngrx/store';
+import { Subject } from 'rxjs';
+import { ListPage } from './list-page';
+
+@Component({ template: '', changeDetection: ChangeDetectionStrategy.Eager })
+class TestPage extends ListPage {}
+
+const room = { bukkenId: '1', roomId: 'R1', tatemonoId: 'T1' };
+const favourite = (changes: Partial<FavoriteEntry> = {}) =>
+  ({ ...room, ...changes }) as FavoriteEntry;
+
+const confirmed = new Subject<void>();
+const toasts: string[] = [];
+const navigator = { pages: [], pushPage: vi.fn(() => Promise.resolve()) };
+
+const planWith = (favId: FavoriteEntry[]): SearchPlan => ({
+  ...new DefaultSearchPlan().defaultSearch,
+  id: 'plan',
+  favId,
+});
+/** What the server's answer makes of the plan. */
+const answer = (...favId: FavoriteEntry[]) =>
+  TestBed.inject(Store).dispatch(UpdatedFav({ payload: { searchArray: [planWith(favId)] } }));
+const open = (...favId: FavoriteEntry[]) => {
+  const searchArray = [planWith(favId)];
+  const store = TestBed.inject(Store);
+  store.dispatch(UpdateFirstFlg({ payload: { firstFlg: false, searchArray, searchIndex: 0 } }));
+  const { componentInstance: page } = TestBed.createComponent(TestPage);
+  return { page, dispatch: vi.spyOn(store, 'dispatch') };
+};
+const change = expect.objectContaining({ type: UpdateFav.type });
+
+beforeEach(() => {
+  vi.stubGlobal('appType', 'society');
+  toasts.length = 0;
+  TestBed.configureTestingModule({
+    providers: [
+      provideStore({ app: AppReducer, appSearch: AppSearchReducer }),
+      { provide: Navigator, useValue: navigator },
+      { provide: PageParams, useValue: { data: {} } },
+      {
+        provide: CommonBukkenFavService,
+        useValue: {
+          createConfirmLimitModal: () => ({ afterConfirmed: confirmed }),
+          showFavAddedAlert: () => toasts.push('added'),
+          showFavDeletedAlert: () => toasts.push('removed'),
+        },
+      },
+    ],
+  });
+});
+
+it('tells of a new favourite once the server has taken it, however often it was tapped', () => {
+  const { page, dispatch } = open();
+  page.updateFav(room);
+  page.updateFav(room);
+  expect(dispatch).toHaveBeenCalledWith(change);
+  expect(toasts).toEqual([]);
+  answer(favourite());
+  expect(toasts).toEqual(['added']);
+});
+
+it('tells of a removal only when it has happened, whatever the favourite is known by', () => {
+  const known = favourite({ roomId: 'R2', tatemonoId: 'T2' });
+  const { page } = open(known);
+  page.updateFav(room);
+  // The server refuses, and something else changes the plan.
+  answer(known, favourite({ bukkenId: '2', roomId: 'R3' }));
+  expect(toasts).toEqual([]);
+  answer();
+  expect(toasts).toEqual(['removed']);
+});
+
+it('removes a favourite of a full plan, but leads to the others instead of adding one', () => {
+  const full = Array.from({ length: 50 }, (_, index) =>
+    favourite({ bukkenId: `${index}`, roomId: `R${index}` }),
+  );
+  const { page, dispatch } = open(...full);
+  page.updateFav({ ...room, bukkenId: '99', roomId: 'R99' });
+  expect(dispatch).not.toHaveBeenCalledWith(change);
+  confirmed.next();
+  expect(navigator.pushPage).toHaveBeenCalledWith('ConsiderBoxComponent', expect.anything());
+  page.updateFav(room);
+  expect(dispatch).toHaveBeenCalledWith(change);
+});
