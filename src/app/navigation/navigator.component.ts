@@ -8,6 +8,7 @@ import {
   inject,
   Injector,
   Input,
+  NgZone,
   type OnInit,
 } from '@angular/core';
 import { AppError, ErrorLevel } from '@app/core/api/app-error';
@@ -42,6 +43,7 @@ export class Navigator implements PageNavigator, OnInit {
   private readonly application = inject(ApplicationRef);
   private readonly injector = inject(Injector);
   private readonly errorHandler = inject(ErrorHandler);
+  private readonly zone = inject(NgZone);
   private readonly loadPage = inject(PAGE_LOADER);
   /** The page of an outer navigator that holds this one. */
   private readonly surroundingPage = inject(StackedPage, { optional: true });
@@ -179,11 +181,10 @@ export class Navigator implements PageNavigator, OnInit {
     ];
     this.stack.push(page);
     try {
-      page.attach(
-        this.application,
-        Injector.create({ parent: this.injector, providers }),
-        this.element,
-      );
+      const injector = Injector.create({ parent: this.injector, providers });
+      // Whoever asked may be outside of the zone, such as a map's tap; the page's listeners keep to
+      // the zone in which they are made.
+      this.zone.run(() => page.attach(this.application, injector, this.element));
     } catch (error) {
       this.discard([page]);
       throw error;
