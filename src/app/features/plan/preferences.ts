@@ -6,7 +6,7 @@ export interface Preference {
   readonly code: string;
   /** Groups its choices on screen. */
   readonly name: string;
-  /** Where there is little room, it breaks between its parts. */
+  /** On narrow screens each part has a line. */
   readonly title: readonly string[];
 }
 
@@ -39,7 +39,7 @@ export const preferenceGroups: readonly PreferenceGroup[] = [
     preferences: [
       preference('P02', 'floor', '2階以上'),
       preference('S01', 'lock', 'オートロック'),
-      preference('S02', 'monitor', 'モニタ付インターホン'),
+      preference('S02', 'monitor', 'モニタ付', 'インターホン'),
     ],
   },
   {
@@ -49,7 +49,7 @@ export const preferenceGroups: readonly PreferenceGroup[] = [
       preference('O03', 'flooring', 'フローリング'),
       preference('A01', 'air', 'エアコン'),
       preference('I14', 'storageSpace', '収納スペース'),
-      preference('T11', 'internet', 'インターネット無料'),
+      preference('T11', 'internet', 'インターネット', '無料'),
       preference('S03', 'box', '宅配ボックス'),
     ],
   },
@@ -59,10 +59,10 @@ export const preferenceGroups: readonly PreferenceGroup[] = [
       preference('D14', 'south', '南向き'),
       preference('C08', 'pet', 'ペット相談'),
       preference('C09', 'music', '楽器相談'),
-      preference('C32', 'trash', '常時ゴミ出し可能'),
+      preference('C32', 'trash', '常時ゴミ出し', '可能'),
       preference('O23', 'bicycle', '駐輪場'),
       preference('O51', 'bike', 'バイク置き場'),
-      preference('O20', 'car', '駐車場（近隣含む）'),
+      preference('O20', 'car', '駐車場', '（近隣含む）'),
     ],
   },
 ];

@@ -6,9 +6,9 @@ import { preferenceGroups, preferenceLevel } from '../preferences';
 
 /** One condition, and what a plan says about it. */
 export interface PlanInfoRow {
-  /** Breaks between its parts where there is little room. */
+  /** On narrow screens each part has a line. */
   readonly title: readonly string[];
-  /** Markup: an early version of the app stored floor areas with entities. */
+  /** Markup, which an early version of the app stored in floor areas, too. */
   readonly text: (plan: SearchPlan) => string;
   /** The text that stands for no wish. */
   readonly unspecified?: string;
@@ -25,8 +25,9 @@ const selectedNames = (plan: SearchPlan, group: number): string[] =>
     .filter(({ SELECTED }) => SELECTED[0] === 1)
     .map(({ NAME }) => NAME[0]);
 const firstName = (plan: SearchPlan, group: number): string => selectedNames(plan, group)[0] ?? '';
-const allNames = (plan: SearchPlan, group: number): string =>
-  selectedNames(plan, group).join(',') || unspecified;
+/** Lines break between the names, not within them. */
+const joinNames = (names: readonly string[]): string => names.join(',<wbr>') || unspecified;
+const allNames = (plan: SearchPlan, group: number): string => joinNames(selectedNames(plan, group));
 
 /** The chosen floor plans. "other" stands for all that have no name of their own together. */
 const madoriText = (plan: SearchPlan, names: Readonly<Record<string, string>>): string => {
@@ -37,7 +38,7 @@ const madoriText = (plan: SearchPlan, names: Readonly<Record<string, string>>): 
   const others = items.filter(({ name }) => !name);
   const shown = items.filter(({ name, isSelected }) => name && isSelected).map(({ name }) => name);
   if (names['other'] && others.every(({ isSelected }) => isSelected)) shown.push(names['other']);
-  return shown.join(',') || unspecified;
+  return joinNames(shown);
 };
 
 const supermarketText = (plan: SearchPlan): string => {
