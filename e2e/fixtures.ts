@@ -1,12 +1,17 @@
 import { test as base, expect, type Page } from '@playwright/test';
 import { findBrowser } from '../scripts/browser.mjs';
 import { startServer } from '../scripts/server.mjs';
+import { facadeConstant } from '../src/app/core/constants/facade-constant';
+import { AppType, type AppMode } from '../src/app/core/model/app-type';
 
 /** A local server of the worker's own, so that journeys with switched faults run side by side. */
 export interface LocalServer {
   appUrl: string;
   /** Sends one of the test switches. */
   control(body: object): Promise<unknown>;
+  /** Asks a service as another phone would, but unsigned. */
+  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- journeys read the fields they need
+  ask(service: string, params: Record<string, string>, mode?: AppMode): Promise<any>;
   /** The requests since the last reset. */
   log(): Promise<LoggedRequest[]>;
 }
@@ -34,10 +39,19 @@ export const test = base.extend<
         `${port + 1}`,
       ]);
       const switches = `http://localhost:${port}/__control`;
+      const control = async (body: object) =>
+        (await fetch(switches, { method: 'POST', body: JSON.stringify(body) })).json();
       await use({
         appUrl: `http://localhost:${port + 1}/`,
-        control: async (body) =>
-          (await fetch(switches, { method: 'POST', body: JSON.stringify(body) })).json(),
+        control,
+        ask: async (service, params, mode = AppType.Couple) => {
+          await control({ signature: false });
+          const { facade } = facadeConstant.facade[mode];
+          const entries = Object.entries({ ...params, SERVICE: service });
+          const body = entries.map((entry) => entry.join('=')).join('&');
+          const address = `http://localhost:${port}/iphone_api/${facade}ApiFacade.php`;
+          return (await fetch(address, { method: 'POST', body })).json();
+        },
         log: async () => (await fetch(`${switches}/log`)).json() as Promise<LoggedRequest[]>,
       });
       process.kill();
