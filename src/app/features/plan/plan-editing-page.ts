@@ -1,10 +1,13 @@
-import { Directive, inject } from '@angular/core';
-import { Store } from '@ngrx/store';
+import { Directive, ErrorHandler, inject } from '@angular/core';
+import { Store, type Action } from '@ngrx/store';
 import { AppType } from '@app/core/model/app-type';
-import type { RequestInputs } from '@app/core/model/request-inputs';
 import { BaseComponent } from '@app/navigation/base.component';
 import { NavigatorService } from '@app/navigation/navigator.service';
-import { GetLocalStrageSearch } from '@app/state/app-search/app-search.actions';
+import {
+  GetLocalStrageSearch,
+  LoadAvg,
+  LoadAvgFail,
+} from '@app/state/app-search/app-search.actions';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
@@ -18,6 +21,7 @@ import { CreateApiModelService } from '@app/state/plan/create-api-model.service'
 export abstract class PlanEditingPage extends BaseComponent {
   protected readonly store = inject(Store);
   protected readonly navigatorService = inject(NavigatorService);
+  private readonly errorHandler = inject(ErrorHandler);
   private readonly createApiModel = inject(CreateApiModelService);
 
   /** The mode in use; it stays the same while the page lives. */
@@ -44,8 +48,14 @@ export abstract class PlanEditingPage extends BaseComponent {
     void this.pop({ animation: 'slide' });
   }
 
-  /** What the rooms that match the plan as it stands are asked for with. */
-  protected createRequest(): Promise<RequestInputs> {
-    return this.createApiModel.createApiModelBySearch(this.search());
+  /** Asks how many rooms match the plan as it stands. */
+  protected async createCount(): Promise<Action> {
+    try {
+      return LoadAvg({ payload: await this.createApiModel.createApiModelBySearch(this.search()) });
+    } catch (error) {
+      // A drawn area can't be read from the phone's database.
+      this.errorHandler.handleError(error);
+      return LoadAvgFail({ payload: { connectionError: { offline: false, other: true } } });
+    }
   }
 }

@@ -1,4 +1,4 @@
-import type { Type } from '@angular/core';
+import { ErrorHandler, type Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideStore, Store } from '@ngrx/store';
 import { of } from 'rxjs';
@@ -15,7 +15,11 @@ import { Navigator } from '@app/navigation/navigator.component';
 import { NavigatorService } from '@app/navigation/navigator.service';
 import { PageParams } from '@app/navigation/page-params';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
-import { GetLocalStrageSearch, UpdateFirstFlg } from '@app/state/app-search/app-search.actions';
+import {
+  GetLocalStrageSearch,
+  UpdateFirstFlg,
+  UpdateLoadAvgFlg,
+} from '@app/state/app-search/app-search.actions';
 import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
 import { AppSearchSelectors, getAppSearch } from '@app/state/app-search/app-search.selectors';
 import { AppInitialState, AppReducer } from '@app/state/app/app.reducer';
@@ -94,6 +98,7 @@ beforeEach(() => {
       { provide: PageParams, useValue: { data: {} } },
       { provide: NavigatorService, useValue: { redirectAfterEditPlanInfo } },
       { provide: CreateApiModelService, useValue: { createApiModelBySearch } },
+      { provide: ErrorHandler, useValue: { handleError: vi.fn() } },
       { provide: ModalService, useValue: { open: () => ({ afterConfirmed: of(picked) }) } },
     ],
   });
@@ -224,6 +229,14 @@ describe('the conditions', () => {
     picked = 0;
     tap('近隣にある（800m以内）');
     expect(levels()).toEqual([2, 0]);
+  });
+
+  it('are counted again after a drawn area could not be read', async () => {
+    createApiModelBySearch.mockRejectedValueOnce(new Error());
+    open(conditions, 'couple');
+    await vi.waitFor(() => expect(state().avgErrorType.other).toBe(true));
+    store.dispatch(UpdateLoadAvgFlg());
+    await vi.waitFor(() => expect(state().avgErrorType.other).toBe(false));
   });
 
   it('count the rooms anew when one changes while the request is being made', async () => {

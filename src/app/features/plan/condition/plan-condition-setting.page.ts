@@ -16,7 +16,7 @@ import {
 } from '@app/features/commute/repeat-place/repeat-place.actions';
 import { DialogComponent } from '@app/shared/ui/dialog/dialog.component';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
-import { LoadAvg, UpdateJoken, UpdateLoadAvgFlg } from '@app/state/app-search/app-search.actions';
+import { UpdateJoken, UpdateLoadAvgFlg } from '@app/state/app-search/app-search.actions';
 import { getAppSearch } from '@app/state/app-search/app-search.selectors';
 import { emptyGoal } from '@app/state/plan/empty-goal';
 import { EventTrackingService } from '@app/state/tracking/event-tracking.service';
@@ -104,10 +104,10 @@ export class PlanConditionSettingComponent extends PlanEditingPage implements Af
       .select(getAppSearch)
       .pipe(
         filter(({ startUpdateAvgFlg }) => startUpdateAvgFlg),
-        switchMap(() => this.createRequest()),
+        switchMap(() => this.createCount()),
         takeUntil(this.destroyed$),
       )
-      .subscribe((payload) => this.store.dispatch(LoadAvg({ payload })));
+      .subscribe((count) => this.store.dispatch(count));
     this.store.dispatch(UpdateLoadAvgFlg());
   }
 

@@ -9,7 +9,7 @@ import { DarkModeService } from '@app/shared/ui/dark-mode.service';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { ModalPickerComponent, type PickerData } from '@app/shared/ui/dialog/picker.modal';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
-import { CreatedPlanInit, LoadAvg, UpdatePrice } from '@app/state/app-search/app-search.actions';
+import { CreatedPlanInit, UpdatePrice } from '@app/state/app-search/app-search.actions';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { GetConstantService } from '@app/state/plan/get-constant.service';
 import { EventTrackingService } from '@app/state/tracking/event-tracking.service';
@@ -131,7 +131,7 @@ export class PlanRentSettingComponent extends PlanEditingPage {
   }
 
   private async callLoadAvg(): Promise<void> {
-    this.store.dispatch(LoadAvg({ payload: await this.createRequest() }));
+    this.store.dispatch(await this.createCount());
   }
 
   private get price(): { min: number; max: number } {
