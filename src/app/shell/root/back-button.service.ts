@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { Platform } from '@ionic/angular';
+import { MenuController, Platform } from '@ionic/angular';
 import { NavigatorService } from '@app/navigation/navigator.service';
 import { ToastService } from '@app/shared/ui/toast/toast.service';
 
@@ -13,6 +13,7 @@ type PhoneNavigator = Navigator & { app?: { exitApp(): void } };
 @Injectable({ providedIn: 'root' })
 export class BackButtonService {
   private readonly platform = inject(Platform);
+  private readonly menu = inject(MenuController);
   private readonly navigators = inject(NavigatorService);
   private readonly toasts = inject(ToastService);
   /** Whether the user has been told that another press leaves the app. */
@@ -22,7 +23,9 @@ export class BackButtonService {
     this.platform.backButton.subscribeWithPriority(priority, () => this.goBack());
   }
 
-  private goBack(): void {
+  private async goBack(): Promise<void> {
+    // A menu takes the button once it stands still. Until then nobody means the page below it.
+    if (await this.menu.isAnimating()) return;
     this.navigators.getCurrentNavigator().subscribe((navigator) => {
       if (navigator.pages.length > 1) void navigator.popPage({ animation: 'slide' });
       else if (this.isWarned) this.exit();

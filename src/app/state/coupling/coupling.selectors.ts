@@ -1,6 +1,7 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
 import type { AppMode, AppType } from '@app/core/model/app-type';
-import { CouplingStatus } from '@app/core/model/coupling';
+import { CouplingStatus, type CouplingState } from '@app/core/model/coupling';
+import { AppSelectors } from '../app/app.selectors';
 import type { CouplingStoreState } from './coupling.reducer';
 
 interface ModeProps {
@@ -16,6 +17,12 @@ const getCouplingData = ({ appType }: ModeProps) =>
 export const CouplingSelectors = {
   getCouplingData,
   getCouplings,
+  /** The pairing of the mode in use; nothing in modes without one. */
+  getCurrentCoupling: createSelector(
+    getCouplings,
+    AppSelectors.getAppType,
+    (couplings, appType): CouplingState | undefined => couplings[appType as AppMode],
+  ),
   getCouplingId: (props: ModeProps) =>
     createSelector(getCouplingData(props), (coupling) => coupling?.id),
   getCouplingTemporaryId: (props: ModeProps) =>

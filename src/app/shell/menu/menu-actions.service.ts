@@ -1,0 +1,70 @@
+import { inject, Injectable } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { AppInfo } from '@app/core/constants/app-info';
+import { ExternalLinkConstants } from '@app/core/constants/external-links';
+import { AppType } from '@app/core/model/app-type';
+import { GetInquiryBukkenList } from '@app/features/inquiry/inquiry-list/inquiry-list.actions';
+import { MenuService } from '@app/navigation/menu.service';
+import { AppSelectors } from '@app/state/app/app.selectors';
+import { AddPlan } from '@app/state/app-search/app-search.actions';
+import { EventTrackingService } from '@app/state/tracking/event-tracking.service';
+
+/** The list of inquiries shows no more. */
+const maxInquiries = 50;
+
+/** What entries of the side menu do beyond asking for a page. */
+@Injectable({ providedIn: 'root' })
+export class MenuActionsService {
+  private readonly store = inject(Store);
+  private readonly menu = inject(MenuService);
+  private readonly events = inject(EventTrackingService);
+  private readonly appType = this.store.selectSignal(AppSelectors.getAppType);
+  private readonly inquiries = this.store.selectSignal(AppSelectors.getInquiryIds);
+
+  /** Students find their area by the way to their school. */
+  sendToAreaSetting(): void {
+    this.menu.sendTo(
+      this.appType() === AppType.Student ? 'TrafficMenuComponent' : 'AreaSettingComponent',
+    );
+  }
+
+  sendToInquiryList(): void {
+    const bukkenNumbers = this.inquiries()
+      .slice(0, maxInquiries)
+      .map(({ bukkenId }) => bukkenId);
+    if (bukkenNumbers.length) {
+      this.store.dispatch(GetInquiryBukkenList({ payload: { bukkenNumbers } }));
+    }
+    this.menu.sendTo('InquiryListComponent');
+  }
+
+  async showPlanSwitchingModal(): Promise<void> {
+    const { ModalPlanSwitchingComponent } =
+      await import('@app/features/plan/plan-switching/plan-switching.modal');
+    this.menu.showModal(ModalPlanSwitchingComponent);
+  }
+
+  addPlan(): void {
+    this.store.dispatch(AddPlan());
+    this.menu.sendTo('SchoolSearchComponent', { data: { newPlanFlg: true } });
+  }
+
+  showRentRead(): void {
+    this.menu.sendTo('LifestyleSeriesComponent');
+    this.events.LifeArticle();
+  }
+
+  showToSNS(): void {
+    const { iOSUrl, androidUrl } = ExternalLinkConstants.appStore;
+    const message = [
+      `「${AppInfo.appName}」アプリの紹介です。アプリは下記からダウンロードしてください。`,
+      '',
+      'iOSの方はこちら',
+      iOSUrl,
+      '',
+      'Androidの方はこちら',
+      androidUrl,
+    ];
+    openSocialsharing(message.join('\n'), `${AppInfo.appName}の紹介`);
+  }
+}

@@ -1,0 +1,33 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { IonButton, IonIcon } from '@ionic/angular';
+import { Store } from '@ngrx/store';
+import { CouplingStatus } from '@app/core/model/coupling';
+import { MenuService } from '@app/navigation/menu.service';
+import { AppSelectors } from '@app/state/app/app.selectors';
+import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
+import './icons';
+
+/** Shows at the top of the side menu whether the user searches with somebody, or invites him to. */
+@Component({
+  selector: 'app-pairing-card',
+  imports: [IonButton, IonIcon],
+  templateUrl: './pairing-card.component.html',
+  styleUrl: './pairing-card.component.css',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class PairingCardComponent {
+  private readonly store = inject(Store);
+  private readonly menu = inject(MenuService);
+
+  protected readonly statuses = CouplingStatus;
+  protected readonly coupling = this.store.selectSignal(CouplingSelectors.getCurrentCoupling);
+  protected readonly partnerTitle = this.store.selectSignal(AppSelectors.getCouplingPartnerTitle());
+  protected readonly couplingIcon = this.store.selectSignal(AppSelectors.getCouplingIcon());
+  protected readonly maintenanceMode = this.store.selectSignal(
+    CouplingSelectors.getMaintenanceMode,
+  );
+
+  protected sendToPropertyDetailsTalk(): void {
+    this.menu.sendTo('CouplingTopComponent');
+  }
+}
