@@ -14,6 +14,8 @@ export interface LocalServer {
   ask(service: string, params: Record<string, string>, mode?: AppMode): Promise<any>;
   /** The requests since the last reset. */
   log(): Promise<LoggedRequest[]>;
+  /** The plans that the app has uploaded. */
+  plans(): Promise<{ uid: string; planId: string }[]>;
 }
 
 export interface LoggedRequest {
@@ -52,7 +54,8 @@ export const test = base.extend<
           const address = `http://localhost:${port}/iphone_api/${facade}ApiFacade.php`;
           return (await fetch(address, { method: 'POST', body })).json();
         },
-        log: async () => (await fetch(`${switches}/log`)).json() as Promise<LoggedRequest[]>,
+        log: async () => (await fetch(`${switches}/log`)).json(),
+        plans: async () => (await fetch(`${switches}/plans`)).json(),
       });
       process.kill();
     },

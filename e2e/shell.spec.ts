@@ -1,4 +1,5 @@
 import { expect, test, type Page } from './fixtures';
+import { returnWith } from './records';
 
 const press = (page: Page) =>
   page.evaluate(() => void document.dispatchEvent(new Event('backbutton')));
@@ -40,13 +41,26 @@ test('an update is recommended once, and a forced one stays until it is made', a
 test('the back button closes what lies on top, and asks before it leaves the app', async ({
   page,
 }) => {
-  await page.goto('/');
-  await page.getByText('お部屋探しをはじめる').click();
-  const pages = page.locator('app-navigator > .ion-page');
-  await expect(page.locator('my-page')).toBeHidden();
+  await returnWith(page, 'society', []);
+  await page.getByLabel('メニュー').click();
+  await page.getByText('設定・その他').click();
+  const settings = page.getByRole('heading', { name: '設定・その他' });
+  await page.getByText('データをリセットする').click();
+  const dialog = page.getByText('下記のデータが削除されます。');
+  await expect(dialog).toBeVisible();
   await press(page);
-  await expect(pages).toHaveCount(1);
-  await expect(page.locator('my-page')).toBeVisible();
+  await expect(dialog).toBeHidden();
+  await expect(settings).toBeVisible();
   await press(page);
-  await expect(page.getByText('本当にアプリを終了しますか？')).toBeVisible();
+  await expect(settings).toBeHidden();
+
+  const menu = page.locator('ion-menu');
+  await page.getByLabel('メニュー').click();
+  await expect(menu).toBeFocused();
+  await press(page);
+  await expect(menu).toBeHidden();
+  const question = page.getByText('本当にアプリを終了しますか？');
+  await expect(question).toBeHidden();
+  await press(page);
+  await expect(question).toBeVisible();
 });

@@ -1,23 +1,14 @@
+import { readDatabases } from './databases';
 import { expect, test, type Page } from './fixtures';
 
 const stored = (page: Page) => page.evaluate(() => ({ ...localStorage }) as Record<string, string>);
 
-/** The keys that have reached the mirror, which the browser keeps in a database of its own. */
-const mirrored = (page: Page) =>
-  page.evaluate(
-    () =>
-      new Promise<string[]>((resolve) => {
-        const opening = indexedDB.open('kivoracouple.db');
-        opening.onsuccess = () => {
-          const database = opening.result;
-          const keys = database.transaction('Backup').objectStore('Backup').getAllKeys();
-          keys.onsuccess = () => {
-            database.close();
-            resolve(keys.result.map(String).sort());
-          };
-        };
-      }),
-  );
+/** The keys that have reached the mirror. */
+const mirrored = async (page: Page) =>
+  (await readDatabases(page))
+    .filter(({ store }) => store === 'Backup')
+    .map(({ key }) => key)
+    .sort();
 
 /** Waits until the start has saved the user and the flags, here and in the mirror. */
 const started = async (page: Page) => {

@@ -100,6 +100,8 @@ export const control =
         return json(server.log);
       case 'inquiries':
         return json(server.state.inquiries);
+      case 'plans':
+        return json(server.state.plans);
       default:
         return undefined;
     }

@@ -137,8 +137,12 @@ const pages = {
     import('@app/shell/notices/push-notification-setting.page').then(
       (module) => module.MenuPushNotificationSettingComponent,
     ),
-  MenuOtherSettingComponent: '設定・その他',
-  LicenseInfoComponent: 'ライセンス情報',
+  MenuOtherSettingComponent: () =>
+    import('@app/shell/settings/menu-other-setting.page').then(
+      (module) => module.MenuOtherSettingComponent,
+    ),
+  LicenseInfoComponent: () =>
+    import('@app/shell/licences/license-info.page').then((module) => module.LicenseInfoComponent),
 
   // Articles and help
   LifestyleSeriesComponent: '暮らしの特集・連載',

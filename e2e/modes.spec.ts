@@ -1,0 +1,93 @@
+import { readDatabases } from './databases';
+import { expect, test, type Page } from './fixtures';
+import { createPlan, createSchool, returnWith } from './records';
+
+const openSettings = async (page: Page) => {
+  await page.getByLabel('メニュー').click();
+  await page.getByText('設定・その他').click();
+};
+
+test('a new user chooses a mode, begins its first setting, and is in it after a restart', async ({
+  page,
+}) => {
+  await page.goto('/');
+  await page.getByText('お部屋探しをはじめる').click();
+  await page.getByText('社会人ひとり暮らし').click();
+  await expect(page.getByRole('heading', { name: '家賃' }).first()).toBeVisible();
+
+  await page.reload();
+  await expect(page.getByRole('heading', { name: 'マイページ' })).toBeVisible();
+  await page.getByLabel('メニュー').click();
+  await expect(page.getByText('もう一度こだわり診断から始める')).toBeVisible();
+});
+
+test('the settings lead to another mode, and back to the plans of the first', async ({ page }) => {
+  const switchTo = async (mode: string) => {
+    await openSettings(page);
+    await page.getByText('表示切り替え').click();
+    await page.getByText(mode).click();
+    await page.getByText('切り替える', { exact: true }).click();
+  };
+
+  await returnWith(page, 'student', [
+    createPlan('student', { schoolInfo: createSchool('見本大学') }),
+  ]);
+  await switchTo('カップルふたり暮らし');
+  // Whoever has no plan in a mode begins with its first setting, but only once.
+  await expect(page.getByText('住みたいエリアを探そう')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('お部屋探しをはじめる')).toBeVisible();
+  await switchTo('学生ひとり暮らし');
+  await expect(page.locator('my-page').getByText('プランの物件').first()).toBeVisible();
+});
+
+test('a reset leaves nothing of the user, neither on the phone nor on the server', async ({
+  page,
+  localServer,
+}) => {
+  const plansOnServer = async () => (await localServer.plans()).map(({ uid }) => uid);
+  const traces = async () => {
+    const stored = await page.evaluate(() => ({ ...localStorage }) as Record<string, string>);
+    const everything = JSON.stringify([stored, await readDatabases(page)]);
+    return everything.match(/former-user|former-plan|former-area/g) ?? [];
+  };
+
+  await returnWith(page, 'couple', [createPlan('couple', { id: 'former-plan' })], {
+    UUID: 'former-user',
+  });
+  await expect.poll(plansOnServer).toContain('former-user');
+  await page.evaluate(
+    () =>
+      new Promise<void>((resolve) => {
+        const opening = indexedDB.open('app');
+        opening.onupgradeneeded = () =>
+          opening.result.createObjectStore('areas').add('former-area', 1);
+        opening.onsuccess = () => {
+          opening.result.close();
+          resolve();
+        };
+      }),
+  );
+  await expect.poll(async () => new Set(await traces()).size).toBe(3);
+
+  await openSettings(page);
+  await page.getByText('データをリセットする').click();
+  await page.getByText('リセットする', { exact: true }).click();
+  await expect(page.getByText('リセットが完了しました。')).toBeVisible();
+  expect(await traces()).toEqual([]);
+  expect(await plansOnServer()).not.toContain('former-user');
+  // The next user is there at once.
+  const keys = await page.evaluate(() => Object.keys(localStorage));
+  expect(keys).toEqual(expect.arrayContaining(['User', 'Flag', 'campaignInfo']));
+});
+
+test('the settings name the packages in the app with their licences', async ({ page }) => {
+  await page.goto('/');
+  await openSettings(page);
+  await page.getByText('ライセンス情報').click();
+  const licences = page.locator('[license-info]');
+  await expect(licences.getByRole('heading', { name: '@angular/core' })).toBeVisible();
+  await expect(licences.getByText('Made with Natural Earth')).toBeAttached();
+  await licences.getByLabel('戻る').click();
+  await expect(page.getByRole('heading', { name: '設定・その他' })).toBeVisible();
+});

@@ -1,0 +1,27 @@
+import { httpResource } from '@angular/common/http';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { IonButton, IonContent, IonHeader } from '@ionic/angular';
+import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { DotsSpinnerComponent } from '@app/shared/ui/parts/dots-spinner.component';
+import { readLicences, type Licence } from './read-licences';
+
+/** Data, of which the build knows nothing: the outlines of the map. */
+const mapData: Licence = {
+  name: 'Natural Earth',
+  text: 'Made with Natural Earth. Free vector and raster map data @ naturalearthdata.com.',
+};
+
+/** Names what others made and the app ships, each with its licence. */
+@Component({
+  selector: '[license-info]',
+  imports: [DotsSpinnerComponent, IonButton, IonContent, IonHeader, PartHeaderComponent],
+  templateUrl: './license-info.page.html',
+  styleUrl: './license-info.page.css',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class LicenseInfoComponent {
+  /** The build writes the file beside the app. */
+  protected readonly licences = httpResource.text(() => '3rdpartylicenses.txt', {
+    parse: (file) => [...readLicences(file), mapData],
+  });
+}
