@@ -26,7 +26,10 @@ test('a new couple ticks cities in the list and on the map, and goes on to the r
 
 test('a plan keeps its cities when it is opened again, and takes no more than ten', async ({
   page,
+  localServer,
 }) => {
+  // The map is at rest before the cities arrive.
+  await localServer.control({ service: 'searchCityListFormJsonService', delay: 2000, times: 5 });
   // All cities of the prefecture but the second and the last.
   const planShiku = {
     kenCd: '13',

@@ -58,7 +58,7 @@ export class PartsShikuSelectComponent extends BaseComponent implements AfterVie
   private readonly checkMarker = inject(CustomCheckMarkerService);
   private readonly modalService = inject(ModalService);
   private readonly destroyRef = inject(DestroyRef);
-  private readonly mapChange = new Subject<MapChange>();
+  protected readonly mapChange = new Subject<MapChange>();
   private readonly googleMapBaseComponent = viewChild.required(GoogleMapBaseComponent);
   private readonly container = viewChild.required<ElementRef<HTMLElement>>('container');
 
@@ -91,7 +91,7 @@ export class PartsShikuSelectComponent extends BaseComponent implements AfterVie
       ...ken,
       SELECTED: citiesOf(ken).some(({ checked }) => checked),
     }));
-    this.isListClick(list[0].CD);
+    this.expandableKenList(list[0].CD);
   }
 
   constructor() {
@@ -151,10 +151,6 @@ export class PartsShikuSelectComponent extends BaseComponent implements AfterVie
 
   /** Opens the row of a prefecture. */
   expandableKenList(kenCd: string): void {
-    this.isListClick(kenCd);
-  }
-
-  protected isListClick(kenCd: string): void {
     this.isFirstClickList.update((opened) => ({ ...opened, [kenCd]: true }));
   }
 
@@ -170,11 +166,7 @@ export class PartsShikuSelectComponent extends BaseComponent implements AfterVie
     this.selectShikuEvent.emit({ code: city.CD, checked });
   }
 
-  protected onMapChanged(change: MapChange): void {
-    this.mapChange.next(change);
-  }
-
-  private selectShikuByCode(code: string, checked: boolean): void {
+  selectShikuByCode(code: string, checked: boolean): void {
     const city = this.shikuKenList.flatMap(citiesOf).find(({ CD }) => CD === code);
     if (city) this.selectShiku(city, checked);
   }
