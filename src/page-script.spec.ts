@@ -6,6 +6,7 @@ const asIphone = () => vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue('
 describe('the page script', () => {
   afterEach(() => {
     vi.restoreAllMocks();
+    vi.unstubAllGlobals();
     vi.useRealTimers();
   });
 
@@ -95,6 +96,28 @@ describe('the page script', () => {
       heard('青葉台駅');
       expect(clicks).toBe(1);
       expect(element('searchdata').textContent).toBe('青葉台駅');
+    });
+
+    it("hands over on an iPhone's browser what it heard before it ended by itself", async () => {
+      let recogniser: { onresult(event: object): void; onend(): void };
+      class Recogniser {
+        constructor() {
+          recogniser = this as never;
+        }
+        start() {}
+        stop() {}
+      }
+      vi.stubGlobal('webkitSpeechRecognition', Recogniser);
+      vi.mocked(browserSpeech.startListening).mockRestore();
+      vi.mocked(browserSpeech.stopListening).mockRestore();
+      asIphone();
+      await listen();
+      recogniser!.onresult({ results: [[{ transcript: '青葉台' }]] });
+      recogniser!.onend();
+      vi.advanceTimersByTime(1499);
+      expect(clicks).toBe(0);
+      vi.runAllTimers();
+      expect([element('searchdata').textContent, clicks]).toEqual(['青葉台', 1]);
     });
 
     it('gives up on iOS after five seconds of silence', async () => {

@@ -12,7 +12,10 @@ export interface Speech {
   requestPermission(): Promise<void>;
   /** Fails when the phone can't even tell. */
   isRecognitionAvailable(): Promise<boolean>;
-  /** Passes on every result, partial ones too; listening ends with an error or with `stopListening`. */
+  /**
+   * Passes on every result, partial ones too; listening ends with an error or with `stopListening`,
+   * after which the last result comes once more.
+   */
   startListening(options: SpeechOptions, heard: (matches: string[]) => void): void;
   stopListening(): void;
 }
@@ -23,13 +26,14 @@ interface Recognition {
   interimResults: boolean;
   maxAlternatives: number;
   onresult: (event: { results: ArrayLike<ArrayLike<{ transcript: string }>> }) => void;
+  onend: () => void;
   start(): void;
   stop(): void;
 }
 
 type SpeechWindow = { webkitSpeechRecognition?: new () => Recognition };
 
-let listening: Recognition | undefined;
+let listening: { stop(): void } | undefined;
 
 export const browserSpeech: Speech = {
   // The browser itself asks when listening starts.
@@ -41,13 +45,22 @@ export const browserSpeech: Speech = {
   startListening({ language, matches, showPartial }, heard) {
     const Recognition = (window as SpeechWindow).webkitSpeechRecognition;
     if (!Recognition) return;
-    listening = new Recognition();
-    listening.lang = language;
-    listening.interimResults = showPartial;
-    listening.maxAlternatives = matches;
-    listening.onresult = ({ results }) =>
-      heard([Array.from(results, (result) => result[0].transcript).join('')]);
-    listening.start();
+    const recognition = new Recognition();
+    let last: string[] | undefined;
+    recognition.lang = language;
+    recognition.interimResults = showPartial;
+    recognition.maxAlternatives = matches;
+    recognition.onresult = ({ results }) => {
+      last = [Array.from(results, (result) => result[0].transcript).join('')];
+      heard(last);
+    };
+    const current = { stop: () => recognition.stop() };
+    listening = current;
+    // A browser also ends by itself after a pause, and then has no last result left for the stop.
+    recognition.onend = () => {
+      if (last) current.stop = () => void setTimeout(heard, 0, last);
+    };
+    recognition.start();
   },
   stopListening() {
     listening?.stop();
