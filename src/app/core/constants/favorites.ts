@@ -12,6 +12,7 @@ export const FavoriteScreenConstants = {
   },
 } as const;
 
+/** The orders of the favourites list, as its picker offers them; `code` goes into the request. */
 export const FavoriteSortConstants = {
   sort: [
     { key: 'time', code: '99', name: '登録順' },

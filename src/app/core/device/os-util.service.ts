@@ -1,4 +1,5 @@
 import { Injectable } from '@angular/core';
+import { isAppleDevice } from './device-info';
 
 /** The numbers by which the server knows the phone's system. */
 export const OsPlatform = { Android: 1, IOs: 2 } as const;
@@ -16,7 +17,7 @@ export interface IosDetail {
 @Injectable({ providedIn: 'root' })
 export class OsUtilService {
   isIos(): boolean {
-    return /ipad|iphone|ipod touch/i.test(navigator.userAgent);
+    return isAppleDevice();
   }
 
   isAndroid(): boolean {

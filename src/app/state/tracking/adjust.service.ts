@@ -8,20 +8,10 @@ import {
 import { DEVICE } from '@app/core/device/device';
 import { ENVIRONMENT } from '@app/core/environment';
 import { AppType } from '@app/core/model/app-type';
+import type { BukkenApiToiResult } from '@app/core/model/inquiry';
 import { Store } from '@ngrx/store';
 import { filter, firstValueFrom } from 'rxjs';
 import { AppSearchSelectors } from '../app-search/app-search.selectors';
-
-/** The answer to a mail inquiry: one result for each property, or a single one without a list. */
-export interface InquiryReply {
-  TOTAL_RESULT_CODE: string;
-  ITEM_LIST?: { ITEM?: InquiryReplyItem | InquiryReplyItem[] };
-}
-
-interface InquiryReplyItem {
-  CP_BUKKEN_NO: string;
-  RESULT_CODE: string;
-}
 
 const accepted = '000';
 const partlyAccepted = '200';
@@ -59,7 +49,7 @@ export class AdjustService {
   /** Counts the properties whose inquiry was accepted; nothing when there is none. */
   async sendAdjustMail(
     properties: readonly { cd: string }[],
-    reply: InquiryReply,
+    reply: BukkenApiToiResult,
     requestNo: string,
   ): Promise<void> {
     if (![accepted, partlyAccepted].includes(reply.TOTAL_RESULT_CODE)) return;

@@ -107,13 +107,14 @@ describe('what the SDKs are told', () => {
     const results = ['000', '900', '000'].map((RESULT_CODE, index) => ({
       CP_BUKKEN_NO: properties[index].cd,
       RESULT_CODE,
+      ERROR_CODE: '',
     }));
-    const reply = { TOTAL_RESULT_CODE: '200', ITEM_LIST: { ITEM: results } };
+    const reply = { TOTAL_RESULT_CODE: '200', REQUEST_NO: 'Q1', ITEM_LIST: { ITEM: results } };
     await adjust.sendAdjustMail(properties, { ...reply, TOTAL_RESULT_CODE: '900' }, 'Q1');
     await adjust.sendAdjustMail(properties, reply, 'Q1');
     await adjust.sendAdjustMail(
       properties,
-      { TOTAL_RESULT_CODE: '000', ITEM_LIST: { ITEM: results[0] } },
+      { ...reply, TOTAL_RESULT_CODE: '000', ITEM_LIST: { ITEM: results[0] } },
       'Q2',
     );
     expect(calls('track')).toHaveLength(2);
