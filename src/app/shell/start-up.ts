@@ -36,6 +36,8 @@ const createTracker = (): void => {
   const { GA_TRACKING_IOS_ID, GA_TRACKING_ANDROID_ID, GA_APP_NAME } = environment;
   device.analytics.create(isAppleDevice() ? GA_TRACKING_IOS_ID : GA_TRACKING_ANDROID_ID, {
     cookieDomain: 'auto',
+    checkProtocol: false,
+    forceSSL: true,
     appName: GA_APP_NAME,
   });
 };
