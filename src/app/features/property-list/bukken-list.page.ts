@@ -5,25 +5,17 @@ import type { RoomAggregateItem } from '@app/core/model/rooms';
 import { PartFooterComponent } from '@app/shared/ui/footer/footer.component';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
-import { ToastService } from '@app/shared/ui/toast/toast.service';
-import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { UpdateEndScreen } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
-import { BukkenListService } from '@app/state/app/bukken-list.service';
-import { KivoraInfoSelectors } from '@app/state/notices/notices.selectors';
 import { IonButton, IonContent, IonFooter, IonHeader, IonIcon } from '@ionic/angular';
-import { combineLatest, filter, skip, take, takeUntil } from 'rxjs';
-import {
-  BukkenListOverlayGaService,
-  displayEvents,
-  sortEvents,
-} from './analytics/bukken-list-ga.service';
+import { combineLatest, filter, take, takeUntil } from 'rxjs';
+import { sortEvents } from './analytics/bukken-list-ga.service';
 import './icons';
-import { ListPage } from './list-page';
 import { DisplayGuideComponent } from './menus/display-guide.component';
 import { DisplayMenuComponent } from './menus/display-menu.component';
 import { ListBarComponent } from './menus/list-bar.component';
 import { SortMenuComponent } from './menus/sort-menu.component';
+import { PagedListPage } from './paged-list-page';
 import { RoomDisplaysComponent } from './parts/room-displays.component';
 import { RoomListLoader } from './room-list/room-list-loader';
 import { ResetRoomList } from './room-list/room-list.actions';
@@ -54,17 +46,11 @@ const { map: mapType, syozaiti, gazou, tatemono } = BukkenListConstants.listType
   providers: [RoomListLoader],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
-export class BukkenListComponent extends ListPage {
-  private readonly lists = inject(BukkenListService);
+export class BukkenListComponent extends PagedListPage {
   protected readonly loader = inject(RoomListLoader);
-  private readonly overlayGa = inject(BukkenListOverlayGaService);
-  private readonly toasts = inject(ToastService);
   private readonly displays = viewChild(RoomDisplaysComponent);
 
   protected readonly list = this.store.selectSignal(getCoupleRoomList);
-  protected readonly unread = this.store.selectSignal(KivoraInfoSelectors.getAppInfoCnt);
-  private readonly flag = this.store.selectSignal(AppSelectors.getFlag);
-
   /** The rooms as the displays know them: a covered page is given none. */
   protected rooms: RoomAggregateItem[] = [];
 
@@ -89,8 +75,7 @@ export class BukkenListComponent extends ListPage {
 
   /** The display that the user chose. The map of all rooms is still to come. */
   protected get listType(): string | null | undefined {
-    const stored = this.flag()?.common.bukkenListType;
-    return stored === mapType.key ? gazou.key : stored;
+    return this.storedType === mapType.key ? gazou.key : this.storedType;
   }
 
   override onResume(): void {
@@ -120,26 +105,18 @@ export class BukkenListComponent extends ListPage {
       this.displays()!.setPartIndex();
       this.listGa.setEventIchiran();
     }
-    this.overlayGa.setScreen();
-    this.overlayGa.setCustomDimension();
+    this.trackMenu();
   }
 
-  protected setSort(key: BukkenListSortKey): void {
+  protected override setSort(key: BukkenListSortKey): void {
     this.menu = null;
-    this.listGa.setEventSort();
-    this.lists.updateBukkenListFlag(null, key);
-    this.loader.restart();
+    super.setSort(key);
     this.overlayGa[sortEvents[key]]();
   }
 
   protected showList(key: BukkenListTypeKey): void {
     this.menu = null;
-    if (key === mapType.key) {
-      void this.toasts.show({ message: '地図表示は準備中です。', duration: 2000 });
-      return;
-    }
-    this.overlayGa[displayEvents[key]]();
-    this.lists.updateBukkenListFlag(key);
+    if (!this.chooseDisplay(key)) return;
     this.trackSearch(key);
     if (key === tatemono.key) this.replace('BukkenListBuildComponent', { animation: 'none' });
     else this.listGa.setScreen(key);
@@ -152,11 +129,6 @@ export class BukkenListComponent extends ListPage {
         takeUntil(this.destroyed$),
       )
       .subscribe(([, { roomMain }]) => (this.rooms = roomMain.roomList));
-
-    this.store
-      .select(AppSearchSelectors.getSelectIndex)
-      .pipe(skip(1), takeUntil(this.destroyed$))
-      .subscribe(() => this.loader.restart());
 
     this.store
       .select(AppSelectors.getEndScreen)
@@ -198,12 +170,6 @@ export class BukkenListComponent extends ListPage {
         take(1),
         takeUntil(this.destroyed$),
       )
-      .subscribe(({ roomMain }) =>
-        this.listGa.setCustomDimension(
-          this.flag()?.common.bukkenListSort ? this.loader.sort.name : undefined,
-          roomMain.room_count,
-          this.plan(),
-        ),
-      );
+      .subscribe(({ roomMain }) => this.trackList(roomMain.room_count));
   }
 }
