@@ -34,7 +34,10 @@ const pages = {
     import('@app/features/property-list/bukken-list.page').then(
       (module) => module.BukkenListComponent,
     ),
-  BukkenListBuildComponent: 'プランの物件',
+  BukkenListBuildComponent: () =>
+    import('@app/features/property-list/build-list/bukken-list-build.page').then(
+      (module) => module.BukkenListBuildComponent,
+    ),
   // The map of all rooms is still to come; until then the photos take its place.
   BukkenListMapComponent: () =>
     import('@app/features/property-list/bukken-list.page').then(

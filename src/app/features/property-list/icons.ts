@@ -1,6 +1,7 @@
 import '@app/shared/ui/icons';
 import { addIcons } from 'ionicons';
 import {
+  attachOutline,
   expandOutline,
   helpCircleOutline,
   imageOutline,
@@ -15,6 +16,7 @@ import {
 
 /** The icons of the property lists, beside those that all screens share. */
 addIcons({
+  clip: attachOutline,
   expand: expandOutline,
   'help-circle': helpCircleOutline,
   image: imageOutline,

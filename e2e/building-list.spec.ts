@@ -1,0 +1,97 @@
+import { expect, test, type Page } from './fixtures';
+import { createPlan, openPage, returnWith } from './records';
+
+const service = 'getTatemonoBukkenListAppService';
+
+/** A city with twenty buildings of four rooms each, which are two pages. */
+const tsukimi = { kenCd: '13', shikuCd: '13107', shikuNm: '月見区', lat: '', lon: '' };
+const planShiku = { kenCd: '13', selectShiku: [{ ...tsukimi, selectTown: [] }] };
+
+const open = async (page: Page, changes = {}) => {
+  await returnWith(page, 'couple', [createPlan('couple', { planShiku, ...changes })]);
+  await openPage(page, 'BukkenListBuildComponent');
+};
+const buildings = (page: Page) => page.locator('building-card');
+const scrollToEnd = (page: Page) =>
+  page.locator('.list').evaluate((list) => list.scrollTo(0, list.scrollHeight));
+const pressBack = (page: Page) =>
+  page.evaluate(() => void document.dispatchEvent(new Event('backbutton')));
+const loaded = (page: Page) => expect(page.locator('part-loading')).toBeHidden();
+
+test('the buildings come page by page as the user scrolls, each page once', async ({
+  page,
+  localServer,
+}) => {
+  await open(page);
+  await expect(page.getByText('プランの物件 80件')).toBeVisible();
+  const pages = async () =>
+    (await localServer.log())
+      .filter((request) => request.service === service)
+      .map(({ params }) => params['PAGENO']);
+  for (const count of [10, 20]) {
+    await expect(buildings(page)).toHaveCount(count);
+    await loaded(page);
+    await scrollToEnd(page);
+  }
+  // Only the empty page tells that there are no more.
+  await expect.poll(pages).toEqual(['1', '2', '3']);
+
+  await page.getByLabel('並び順').selectOption('賃料が高い順');
+  await expect(buildings(page)).toHaveCount(10);
+  const rents = await page.locator('building-card:first-of-type .amount').allInnerTexts();
+  expect(parseFloat(rents[0])).toBeGreaterThan(10);
+});
+
+test('all rooms of a building: one becomes a favourite, is opened, and is removed again', async ({
+  page,
+}) => {
+  await open(page);
+  await buildings(page).first().getByText('全4件を表示する').tap();
+  const room = page.locator('all-rooms building-room').nth(3);
+  const button = room.getByRole('button', { name: 'ルミナ！に入れる' });
+  await button.tap();
+  await expect(page.getByText('ルミナ！に入れました')).toBeVisible();
+  await expect(button).toHaveAttribute('aria-pressed', 'true');
+
+  await room.locator('.amount').tap();
+  await expect(page.getByText('物件詳細')).toBeVisible();
+  await expect(room).toBeHidden();
+  await pressBack(page);
+  await button.tap();
+  await expect(page.getByText('ルミナ！から削除しました')).toBeVisible();
+  await expect(button).toHaveAttribute('aria-pressed', 'false');
+
+  await pressBack(page);
+  await expect(room).toBeHidden();
+  await expect(page.getByText('表示切替')).toBeVisible();
+});
+
+test('a failed page is asked for again, and the others stay', async ({ page, localServer }) => {
+  await open(page);
+  await expect(buildings(page)).toHaveCount(10);
+  await loaded(page);
+  await localServer.control({ service, fail: 'http500', times: 1 });
+  await scrollToEnd(page);
+  await page.getByRole('button', { name: '閉じる' }).tap();
+  await page.getByText('もう一度読み込む').tap();
+  await expect(buildings(page)).toHaveCount(20);
+});
+
+test('a plan that finds nothing leads to its conditions', async ({ page }) => {
+  await open(page, { priceTo: 20_000 });
+  await expect(page.getByText('申し訳ございません。')).toBeVisible();
+  await page.getByText('あなたのプランを変更する').tap();
+  await expect(page.getByText('プラン確認')).toBeVisible();
+});
+
+test('the display changes between buildings and photos', async ({ page }) => {
+  await open(page);
+  const choose = async (display: string) => {
+    await page.getByRole('button', { name: '表示切替' }).first().tap();
+    await page.getByText(display).tap();
+  };
+  await choose('画像表示');
+  await expect(page.locator('room-card').first()).toBeVisible();
+  await choose('物件表示');
+  await expect(buildings(page)).toHaveCount(10);
+});

@@ -1,0 +1,33 @@
+import { Injectable } from '@angular/core';
+import type { AppType } from '@app/core/model/app-type';
+import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
+import type { Action } from '@ngrx/store';
+import { PlanListLoader } from '../plan-list-loader';
+import { GetBuildList, GetedFailBuildList, ResetBuildList } from './build-list.actions';
+
+@Injectable()
+export class BuildListLoader extends PlanListLoader {
+  private readonly coupleId = this.store.selectSignal(
+    CouplingSelectors.getCouplingId({ appType: appType as AppType }),
+  );
+
+  loadBuildBukken(newFlg: boolean): void {
+    this.request(newFlg);
+  }
+
+  restart(): void {
+    this.store.dispatch(ResetBuildList());
+    this.loadBuildBukken(true);
+  }
+
+  /** Conditions without a choice stay empty here, which means the same as all choices. */
+  protected async createRequest(newFlg: boolean): Promise<Action> {
+    const inputs = await this.inputs.createApiModelBySearch(this.plan(), this.sort.code);
+    const who = { uuid: this.user().UUID, coupleId: this.coupleId() ?? null };
+    return GetBuildList({ payload: { ...inputs, newFlg, ...who } });
+  }
+
+  protected createFailure(): Action {
+    return GetedFailBuildList();
+  }
+}

@@ -1,0 +1,178 @@
+import { NgTemplateOutlet } from '@angular/common';
+import {
+  afterNextRender,
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  ElementRef,
+  inject,
+  NgZone,
+  signal,
+  viewChild,
+} from '@angular/core';
+import {
+  BukkenListConstants,
+  type BukkenListSortKey,
+  type BukkenListTypeKey,
+} from '@app/core/constants/property-list';
+import type { AppType } from '@app/core/model/app-type';
+import { PartFooterComponent } from '@app/shared/ui/footer/footer.component';
+import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
+import { AppSelectors } from '@app/state/app/app.selectors';
+import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
+import { IonButton, IonContent, IonFooter, IonHeader, IonIcon } from '@ionic/angular';
+import { auditTime, filter, fromEvent, take, takeUntil } from 'rxjs';
+import '../icons';
+import { isFavourite } from '../list-page';
+import { DisplayMenuComponent } from '../menus/display-menu.component';
+import { PagedListPage } from '../paged-list-page';
+import { AllRoomsComponent } from './all-rooms.component';
+import { BuildListLoader } from './build-list-loader';
+import { ResetBuildList } from './build-list.actions';
+import { getCoupleBuildList } from './build-list.selectors';
+import { BuildingCardComponent } from './building-card.component';
+import { BuildingRoomComponent } from './building-room.component';
+import { listBuildings, type BuildingListItem } from './buildings';
+import { EndOfListDirective } from './end-of-list.directive';
+import { PlanSummaryComponent } from './plan-summary.component';
+
+const { gattidoAsc, ...otherSorts } = BukkenListConstants.sort;
+const tatemono = BukkenListConstants.listType.tatemono.key;
+
+/** The rooms of the selected plan, grouped by building. */
+@Component({
+  selector: '[bukken-list-build]',
+  imports: [
+    AllRoomsComponent,
+    BuildingCardComponent,
+    BuildingRoomComponent,
+    DisplayMenuComponent,
+    EndOfListDirective,
+    IonButton,
+    IonContent,
+    IonFooter,
+    IonHeader,
+    IonIcon,
+    NgTemplateOutlet,
+    PartFooterComponent,
+    PartHeaderComponent,
+    PartLoadingComponent,
+    PlanSummaryComponent,
+  ],
+  templateUrl: './bukken-list-build.page.html',
+  styleUrl: './bukken-list-build.page.css',
+  providers: [BuildListLoader],
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class BukkenListBuildComponent extends PagedListPage {
+  protected readonly loader = inject(BuildListLoader);
+  private readonly zone = inject(NgZone);
+  private readonly scroller = viewChild.required<ElementRef<HTMLElement>>('scroller');
+  private readonly summary = viewChild.required(PlanSummaryComponent, { read: ElementRef });
+
+  protected readonly list = this.store.selectSignal(getCoupleBuildList);
+  private readonly buildMenu = computed(() => this.list().buildMenu);
+  private readonly inquired = this.store.selectSignal(AppSelectors.getInquiryIds);
+  protected readonly buildings = computed(() =>
+    listBuildings(this.buildMenu(), this.plan(), this.inquired() ?? []),
+  );
+  /** The number of rooms that match, as text; absent until it is known. */
+  protected readonly roomCount = computed(() => this.buildMenu().ROOM_COUNT?.[0]);
+
+  protected readonly isDarkMode = this.store.selectSignal(AppSelectors.getdarkModeFlg);
+  protected readonly isCouplingEnabled = this.store.selectSignal(AppSelectors.isCouplingEnabled());
+  protected readonly partnerTitle = this.store.selectSignal(AppSelectors.getCouplingPartnerTitle());
+  protected readonly partners = this.store.selectSignal(
+    CouplingSelectors.getCouplingPartners({ appType: appType as AppType }),
+  );
+
+  protected readonly tatemono = tatemono;
+  protected readonly sorts = [gattidoAsc, ...Object.values(otherSorts)];
+  /** A card shows the first rooms of its building; the others are behind its button. */
+  protected readonly roomsOnCard = 3;
+
+  protected isDisplayMenuOpen = false;
+  /** The building whose rooms cover the page. */
+  protected readonly showModalTatemono = signal<BuildingListItem | null>(null);
+  /** The same rooms with the favourites of now; the other marks stay as they were. */
+  protected readonly modalRooms = computed(() =>
+    this.showModalTatemono()?.properties.map((room) => ({
+      ...room,
+      isFav: isFavourite(this.plan(), room.key),
+    })),
+  );
+
+  /** Whether the plan's summary has made room for the list. */
+  protected readonly isSummaryHidden = signal(false);
+  private lastScrollTop = 0;
+
+  constructor() {
+    super();
+    this.setPageId('BukkenListBuildComponent');
+    this.loader.restart();
+    afterNextRender(() => this.watchScrolling());
+  }
+
+  override onResume(): void {
+    void this.events.UnivAndArea();
+    this.profile.setSearchExperience();
+    this.listGa.setScreen(tatemono);
+    this.gaCustomDimension();
+  }
+
+  override onDestroy(): void {
+    if (!this.isSucceeded()) this.store.dispatch(ResetBuildList());
+  }
+
+  protected openDisplayMenu(): void {
+    this.isDisplayMenuOpen = true;
+    this.listGa.setEventIchiran();
+    this.trackMenu();
+  }
+
+  protected showList(key: BukkenListTypeKey): void {
+    this.isDisplayMenuOpen = false;
+    if (key !== tatemono && this.chooseDisplay(key)) {
+      this.replace('BukkenListComponent', { animation: 'none' });
+    }
+  }
+
+  protected override setSort(key: string): void {
+    super.setSort(key as BukkenListSortKey);
+  }
+
+  /** Asks for the next page, or for the first one while there is none. */
+  protected loadBuildBukken(): void {
+    this.loader.loadBuildBukken(!this.buildings().length);
+  }
+
+  /** One page view with what the list found, as soon as it has. */
+  private gaCustomDimension(): void {
+    this.store
+      .select(getCoupleBuildList)
+      .pipe(
+        filter(({ loadingBuildFlg, buildMenu }) => !loadingBuildFlg && !!buildMenu.BUKKEN_COUNT),
+        take(1),
+        takeUntil(this.destroyed$),
+      )
+      .subscribe(({ buildMenu }) => this.trackList(buildMenu.BUKKEN_COUNT![0]));
+  }
+
+  /** Scrolling is no news for the rest of the app, until the summary has to come or go. */
+  private watchScrolling(): void {
+    const list = this.scroller().nativeElement;
+    this.zone.runOutsideAngular(() =>
+      fromEvent(list, 'scroll', { passive: true })
+        .pipe(auditTime(250), takeUntil(this.destroyed$))
+        .subscribe(() => this.hasScrolled(list.scrollTop)),
+    );
+  }
+
+  private hasScrolled(top: number): void {
+    if (Math.abs(top - this.lastScrollTop) <= 5) return;
+    const isPastSummary = top > this.summary().nativeElement.offsetHeight - 10;
+    this.isSummaryHidden.set(top > this.lastScrollTop && isPastSummary);
+    this.lastScrollTop = top;
+  }
+}
