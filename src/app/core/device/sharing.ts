@@ -12,8 +12,12 @@ export interface Sharing {
 
 export const browserSharing: Sharing = {
   async share(message, subject) {
-    if ('share' in navigator) await navigator.share({ title: subject, text: message });
-    else {
+    if ('share' in navigator) {
+      await navigator.share({ title: subject, text: message }).catch((error: DOMException) => {
+        // Whoever closes the sheet has only changed his mind.
+        if (error.name !== 'AbortError') throw error;
+      });
+    } else {
       openOtherApp(
         `mailto:?subject=${encodeURIComponent(subject)}&body=${encodeURIComponent(message)}`,
       );
