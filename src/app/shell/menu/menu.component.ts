@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@a
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent, IonIcon, IonItem, IonLabel, IonList } from '@ionic/angular';
 import { Store } from '@ngrx/store';
+import { startWith } from 'rxjs';
 import type { PlanSection } from '@app/core/constants/plan-display';
 import { AppType } from '@app/core/model/app-type';
 import { MenuService } from '@app/navigation/menu.service';
@@ -94,7 +95,8 @@ export class MenuComponent {
   ];
 
   constructor() {
-    this.menu.menu$.pipe(takeUntilDestroyed()).subscribe(() => {
+    // The menu's code comes after the first page, and may come after the first opening.
+    this.menu.menu$.pipe(startWith(null), takeUntilDestroyed()).subscribe(() => {
       this.appSortItemArray.set(this.constants.getAppScreenSortConstant() ?? []);
       this.navigators.getCurrentPage().subscribe((page) => this.nowPageId.set(page?.__kvPageId));
     });
