@@ -44,7 +44,8 @@ export class CoupleRoomListEffects {
   private readonly effectOf = injectEffectOf();
   private readonly state = inject(Store).selectSignal(getCoupleRoomList);
 
-  private readonly listEnds$ = inject(Actions).pipe(
+  private readonly actions$ = inject(Actions);
+  private readonly listEnds$ = this.actions$.pipe(
     ofType(RoomList.GetRoomList, RoomList.ResetRoomList),
     filter((action) => !('payload' in action) || action.payload.newFlg),
   );
@@ -147,9 +148,11 @@ export class CoupleRoomListEffects {
   readonly $getRouteInfo = this.effectOf(
     RoomList.GetRouteInfo,
     ({ payload }) =>
-      this.routes
-        .callGetRouteInfoService(payload.requestParam)
-        .pipe(map((response) => RoomList.GetedRouteInfo({ payload: { response } }))),
+      this.routes.callGetRouteInfoService(payload.requestParam).pipe(
+        map((response) => RoomList.GetedRouteInfo({ payload: { response } })),
+        // Else it could pass for the route that is asked for next.
+        takeUntil(this.actions$.pipe(ofType(RoomList.ResetRouteInfo))),
+      ),
     failed,
   );
 
