@@ -1,0 +1,113 @@
+import type { AppMode } from '../src/app/core/model/app-type';
+import type { SearchPlan } from '../src/app/core/model/search-plan';
+import { expect, test, type LoggedRequest, type Page } from './fixtures';
+import { createPlan, returnWith } from './records';
+import { line, touch } from './touch';
+
+/** A plan for one city of the sample world. */
+const planOf = (shikuCd: string, shikuNm: string, mode: AppMode = 'society'): SearchPlan => {
+  const city = { kenCd: '13', shikuCd, shikuNm, lat: 35.66, lon: 139.72, selectTown: [] };
+  return createPlan(mode, { planShiku: { kenCd: '13', areaCd: '0', selectShiku: [city] } });
+};
+const sakuragawa = planOf('13101', '桜川区');
+
+const openRooms = async (page: Page, ...plans: SearchPlan[]) => {
+  await returnWith(page, 'society', plans);
+  await page.getByRole('button', { name: 'プランの物件' }).tap();
+};
+
+/** The card in front, in the display that shows. */
+const card = (page: Page) => page.locator('.swiper-slide-active').filter({ visible: true });
+const choose = async (page: Page, menu: string, entry: string) => {
+  await page.getByRole('button', { name: menu }).tap();
+  await page.locator('list-menu').getByText(entry, { exact: true }).tap();
+};
+
+/** Swipes until the card at the position is in front. */
+const swipeTo = async (page: Page, position: number) => {
+  const { move } = await touch(page);
+  const width = page.viewportSize()!.width;
+  const index = async () => Number(await card(page).getAttribute('data-swiper-slide-index'));
+  for (let current = await index(); current < position; current = await index()) {
+    await move(line({ x: width * 0.8, y: 250 }, { x: width * 0.3, y: 250 }, 3));
+    // On a busy machine a swipe may be too slow to count.
+    await expect
+      .poll(index, { timeout: 2000 })
+      .not.toBe(current)
+      .catch(() => undefined);
+  }
+};
+
+const pagesAsked = (log: LoggedRequest[]) =>
+  log
+    .filter(({ service }) => service === 'getRoomAggregateListService')
+    .map(({ params }) => `${params['SORT']}/${params['PAGENO']}`);
+
+for (const { name, ...look } of [
+  { name: 'on a phone' },
+  { name: 'on a tablet in the dark', viewport: { width: 768, height: 1024 }, colorScheme: 'dark' },
+] as const) {
+  test.describe(name, () => {
+    test.use(look);
+
+    test('browses all rooms, three pages that are asked for once each', async ({
+      page,
+      localServer,
+    }) => {
+      await openRooms(page, sakuragawa);
+      await expect(page.getByRole('heading', { name: 'プランの物件 45件' })).toBeVisible();
+      await page.locator('display-guide').tap();
+      await page.getByText('下にスクロールして').tap();
+      await expect(page.getByAltText('物件画像のキャプション').first()).toBeVisible();
+      await swipeTo(page, 44);
+      expect(pagesAsked(await localServer.log())).toEqual(['57/1', '57/2', '57/3']);
+
+      await choose(page, '合致度順', '賃料が安い順');
+      await expect(card(page)).toContainText('4.5万円');
+      expect(pagesAsked(await localServer.log()).slice(3)).toEqual(['7/1']);
+    });
+  });
+}
+
+test('keeps a favourite that shows in every display, and remembers what was seen', async ({
+  page,
+}) => {
+  const heart = () => card(page).getByRole('button', { name: 'ルミナ！に入れる' });
+  await openRooms(page, sakuragawa);
+  await page.locator('display-guide').tap();
+  await swipeTo(page, 2);
+  const room = await card(page).locator('.building__name').innerText();
+  await heart().tap();
+  await expect(page.getByText('ルミナ！に入れました')).toBeVisible();
+  for (const display of ['合致度表示', '間取り図表示', '所在地表示']) {
+    await choose(page, '表示切替', display);
+    await expect(card(page)).toContainText(room);
+    await expect(heart()).toHaveAttribute('aria-pressed', 'true');
+  }
+  await heart().tap();
+  await expect(page.getByText('ルミナ！から削除しました')).toBeVisible();
+  await expect(heart()).toHaveAttribute('aria-pressed', 'false');
+
+  await card(page).getByText(room).tap();
+  await expect(page.locator('bukken-list')).toBeHidden();
+  await page.evaluate(() => void document.dispatchEvent(new Event('backbutton')));
+  await expect(card(page).getByAltText('みた！')).toBeVisible();
+});
+
+test('goes on after a failed page', async ({ page, localServer }) => {
+  await openRooms(page, sakuragawa);
+  await page.locator('display-guide').tap();
+  await localServer.control({ service: 'getRoomAggregateListService', fail: 'http500', times: 1 });
+  await swipeTo(page, 19);
+  await page.getByText('通信エラーです。').waitFor();
+  await page.getByRole('button', { name: '閉じる' }).tap();
+  await expect(card(page)).toContainText('万円');
+  await choose(page, '合致度順', '新着順');
+  await expect(card(page)).toHaveAttribute('data-swiper-slide-index', '0');
+});
+
+test('leads to the plan when there are no rooms', async ({ page }) => {
+  await openRooms(page, planOf('13112', '汐風区'));
+  await page.getByRole('button', { name: 'あなたのプランを変更する' }).tap();
+  await expect(page.getByRole('heading', { name: 'プラン確認' })).toBeVisible();
+});
