@@ -4,6 +4,7 @@ import { createDefaultUser } from '@app/core/constants/app-types';
 import type { PlaceRecord, PlanShiku, SearchPlan } from '@app/core/model/search-plan';
 import { LoadedStorageUserInfo } from '@app/state/app/app.actions';
 import { AppReducer } from '@app/state/app/app.reducer';
+import { AppSelectors } from '@app/state/app/app.selectors';
 import {
   AppSearchActionTypes,
   type SetPlanData,
@@ -59,6 +60,8 @@ describe('PlanUploadService', () => {
   it('uploads the selected plan at the start and after each change', async () => {
     await start({ planShiku });
     expect(uploads).toMatchObject([{ user: { UUID: 'user' }, plan: { planShiku } }]);
+    // Fewer plans may have been loaded than were stored, so the position is saved with the list.
+    expect(store.selectSignal(AppSelectors.getUser)().PLAN_SELECT_INDEX).toBe(0);
 
     types = [];
     store.dispatch(SyncPlanShiku({ payload: { ...planShiku, kenCd: '14', updateFlag: true } }));
@@ -69,7 +72,7 @@ describe('PlanUploadService', () => {
       '[AppSearch] Set Plan Data',
     ]);
     expect(uploads[1]).toMatchObject({
-      user: { PLAN_SELECT_INDEX: 3 },
+      user: { UUID: 'user' },
       plan: { planShiku: { kenCd: '14' } },
     });
   });

@@ -8,6 +8,7 @@ import { UpdateUserInfo } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { SetPlanData, UpdateLocalStrageSearch } from '@app/state/app-search/app-search.actions';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
+import { hasArea } from '@app/state/plan/plan-lists';
 import { AppDatabase } from '@app/state/storage/app-database';
 
 /** Saves the plans whenever they change, and keeps the server's copy of the selected one. */
@@ -43,12 +44,7 @@ export class PlanUploadService {
         take(1),
       )
       .subscribe(() => {
-        const plan = this.plan();
-        const { planEkiRosen, planFreeWord, planRepeatPlace, planShiku } = plan;
-        if (planEkiRosen || planFreeWord || planRepeatPlace || planShiku) {
-          this.uploads.next({ plan, user: this.user() });
-          this.store.dispatch(UpdateLocalStrageSearch());
-        }
+        if (hasArea(this.plan())) this.save();
       });
   }
 
@@ -56,12 +52,15 @@ export class PlanUploadService {
     this.store
       .select(AppSearchSelectors.getPlanUpdateFlg)
       .pipe(filter(Boolean))
-      .subscribe(() => {
-        const [plan, user, PLAN_SELECT_INDEX] = [this.plan(), this.user(), this.selectedIndex()];
-        this.store.dispatch(UpdateLocalStrageSearch());
-        this.store.dispatch(UpdateUserInfo({ payload: { user: { ...user, PLAN_SELECT_INDEX } } }));
-        this.uploads.next({ plan, user });
-      });
+      .subscribe(() => this.save());
+  }
+
+  /** The stored position goes with the stored list: plans that were given up are left out of both. */
+  private save(): void {
+    const [plan, user, PLAN_SELECT_INDEX] = [this.plan(), this.user(), this.selectedIndex()];
+    this.store.dispatch(UpdateLocalStrageSearch());
+    this.store.dispatch(UpdateUserInfo({ payload: { user: { ...user, PLAN_SELECT_INDEX } } }));
+    this.uploads.next({ plan, user });
   }
 
   /** The area of a plan as the server takes it; nothing when there is none, or it can't be read. */
