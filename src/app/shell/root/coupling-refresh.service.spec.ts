@@ -1,0 +1,45 @@
+import { TestBed } from '@angular/core/testing';
+import { provideStore, ScannedActionsSubject, Store } from '@ngrx/store';
+import { createDefaultUser } from '@app/core/constants/app-types';
+import type { UserRecord } from '@app/core/model/user';
+import { UpdateUserInfo } from '@app/state/app/app.actions';
+import { AppReducer } from '@app/state/app/app.reducer';
+import {
+  GetCouplingStateAction,
+  GetServiceStatusAction,
+  SetMaintenanceModeAction,
+} from '@app/state/coupling/coupling.actions';
+import { CouplingReducer } from '@app/state/coupling/coupling.reducer';
+import { CouplingRefreshService } from './coupling-refresh.service';
+
+describe('CouplingRefreshService', () => {
+  const couples = { student: 'a', society: null, couple: 'b' };
+  const getState = GetCouplingStateAction({ payload: { appType: ['student', 'couple'] } });
+
+  it.each<[string, UserRecord['COUPLE_ID'], boolean, object]>([
+    ['pairings', couples, false, getState],
+    ['the end of maintenance', couples, true, GetServiceStatusAction()],
+    ['the service, unpaired', createDefaultUser().COUPLE_ID, false, GetServiceStatusAction()],
+  ])('asks for %s at every move and return, never before', (_, COUPLE_ID, maintenanceMode, ask) => {
+    TestBed.configureTestingModule({
+      providers: [provideStore({ app: AppReducer, coupling: CouplingReducer })],
+    });
+    const store = TestBed.inject(Store);
+    const user = { ...createDefaultUser(), UUID: 'user', COUPLE_ID };
+    store.dispatch(UpdateUserInfo({ payload: { user } }));
+    store.dispatch(SetMaintenanceModeAction({ payload: { maintenanceMode } }));
+    const asked: object[] = [];
+    TestBed.inject(ScannedActionsSubject).subscribe((action) => asked.push(action));
+    const refresh = TestBed.inject(CouplingRefreshService);
+
+    refresh.start();
+    const signal = (name: string) => document.dispatchEvent(new Event(name));
+    signal('resume');
+    expect(asked).toEqual([]);
+    refresh.navigated();
+    signal('pause');
+    signal('resume');
+    signal('resume');
+    expect(asked).toEqual([ask, ask, ask]);
+  });
+});
