@@ -40,12 +40,23 @@ test('a couple finds rooms from its cities over the rent to the conditions', asy
   await expectRoomsOfList();
   await expectOtherRooms(() => page.getByLabel('ワンルーム・1Kをまとめて選ぶ').tap());
   await expectOtherRooms(() => page.locator('label:has([name=lock][value="2"])').tap());
+  const found = await count.innerText();
   await tap(page, '次へ進む');
 
   await expect(page.locator('plan-strap')).toHaveCount(0);
   await page.reload();
   await openPage(page, 'PlanInfoComponent');
   await expect(page.getByText('ワンルーム,1K')).toBeVisible();
+  await openPage(page, 'BukkenListComponent');
+  await expect(page.getByRole('heading', { name: 'プランの物件' })).toContainText(found);
+
+  // The server gets the plan once when it is complete, and once more at every start.
+  const uploads = (await localServer.log()).filter(
+    ({ service }) => service === 'setPlanDataService',
+  );
+  expect(uploads.map(({ params }) => params['planId'])).toEqual(
+    Array(2).fill(uploads[0].params['planId']),
+  );
 });
 
 test('back drops what was changed in a saved plan, and the button saves it', async ({ page }) => {

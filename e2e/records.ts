@@ -82,7 +82,7 @@ export const returnWith = async (
 
 /** Opens a page that no other one leads to yet. */
 export const openPage = async (page: Page, name: PageName): Promise<void> => {
-  await page.locator('app-navigator app-navigator > .ion-page').first().waitFor();
+  await page.locator('app-navigator app-navigator > .ion-page').last().waitFor();
   await page.evaluate((name) => {
     const navigators = document.querySelectorAll<NavigatorElement>('app-navigator');
     return [...navigators].at(-1)!.navigator.pushPage(name);
