@@ -13,6 +13,8 @@ export interface CoupleBuildListState {
   loadingBuildFlg: boolean;
   /** The page asked for last. */
   pageno: number;
+  /** The properties ticked in the list; nothing writes it. */
+  checkedBukkenNoList: string[];
   /** Whether the last page has come to its end. */
   loadBuildendFlg: boolean;
   /** Whether the last page is missing. */
@@ -38,6 +40,7 @@ export const CoupleBuildListInitialState: CoupleBuildListState = {
   tmpBuildMenu: null,
   loadingBuildFlg: false,
   pageno: 1,
+  checkedBukkenNoList: [],
   loadBuildendFlg: false,
   failedBuildFlg: false,
 };
