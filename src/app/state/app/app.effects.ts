@@ -1,10 +1,10 @@
 import { inject, Injectable } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { map, mergeMap, tap } from 'rxjs';
+import { map, tap } from 'rxjs';
 import { GetPlacesInfoService } from '@app/core/api/areas.service';
 import { AppType } from '@app/core/model/app-type';
-import { injectGuarded } from '../effects';
+import { injectEffectOf } from '../effects';
 import { LocalStorageService } from '../storage/local-storage.service';
 import * as AppActions from './app.actions';
 import { AppSelectors } from './app.selectors';
@@ -22,7 +22,7 @@ const modeStarts = {
 @Injectable()
 export class AppEffects {
   private readonly actions$ = inject(Actions);
-  private readonly guarded = injectGuarded();
+  private readonly effectOf = injectEffectOf();
   private readonly storage = inject(LocalStorageService);
   private readonly flags = inject(FlagService);
   private readonly userStart = inject(UserStartService);
@@ -30,41 +30,30 @@ export class AppEffects {
   private readonly places = inject(GetPlacesInfoService);
   private readonly app = inject(Store).selectSignal(AppSelectors.getState);
 
-  readonly loadStorageUser$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(AppActions.LoadStorageUserInfo),
-      map(() => AppActions.LoadedStorageUserInfo({ payload: { user: this.storage.getUser() } })),
-    ),
-  );
+  readonly loadStorageUser$ = this.effectOf(AppActions.LoadStorageUserInfo, () => [
+    AppActions.LoadedStorageUserInfo({ payload: { user: this.storage.getUser() } }),
+  ]);
 
-  readonly loadedStorageUserInfo$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(AppActions.LoadedStorageUserInfo),
-      map(() => AppActions.UpdateInitAppType()),
-    ),
-  );
+  readonly loadedStorageUserInfo$ = this.effectOf(AppActions.LoadedStorageUserInfo, () => [
+    AppActions.UpdateInitAppType(),
+  ]);
 
-  readonly updateInitAppType$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(AppActions.UpdateInitAppType),
-      map(() => AppActions.UpdatedInitAppType({ payload: this.userStart.start(this.app().user) })),
-    ),
-  );
+  readonly updateInitAppType$ = this.effectOf(AppActions.UpdateInitAppType, () => [
+    AppActions.UpdatedInitAppType({ payload: this.userStart.start(this.app().user) }),
+  ]);
 
-  readonly updateUserAppType$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(AppActions.UpdateUserAppType),
-      map(({ payload: { appType, initFlg, changeFlg = true } }) => {
-        const { user, flag } = this.app();
-        this.storage.setUser(user);
-        if (initFlg) {
-          if (flag) this.flags.saveFlg(this.flags.updateAppTypeEndScreen(flag, appType));
-          return AppActions.EndAction();
-        }
-        const start = modeStarts[appType as keyof typeof modeStarts];
-        return start?.({ payload: { flg: true, changeFlg } }) ?? AppActions.EndAction();
-      }),
-    ),
+  readonly updateUserAppType$ = this.effectOf(
+    AppActions.UpdateUserAppType,
+    ({ payload: { appType, initFlg, changeFlg = true } }) => {
+      const { user, flag } = this.app();
+      this.storage.setUser(user);
+      if (initFlg) {
+        if (flag) this.flags.saveFlg(this.flags.updateAppTypeEndScreen(flag, appType));
+        return [AppActions.EndAction()];
+      }
+      const start = modeStarts[appType as keyof typeof modeStarts];
+      return [start?.({ payload: { flg: true, changeFlg } }) ?? AppActions.EndAction()];
+    },
   );
 
   readonly modeAction$ = createEffect(() =>
@@ -87,74 +76,46 @@ export class AppEffects {
     { dispatch: false },
   );
 
-  readonly updateEndScreen$ = createEffect(
+  readonly updateEndScreen$ = this.effectOf(AppActions.UpdateEndScreen, () => {
+    const { flag } = this.app();
+    if (flag) this.flags.saveFlg(flag);
+    return [];
+  });
+
+  readonly updateFlg$ = this.effectOf(AppActions.UpdateAppFlg, ({ payload }) => {
+    this.flags.saveFlg(payload.flag);
+    return [AppActions.UpdatedAppFlg({ payload })];
+  });
+
+  readonly deleteAppNavi$ = this.effectOf(AppActions.DeleteAppNavi, () => {
+    const { appNavi } = this.app();
+    for (const page of appNavi?.pages.filter(({ __kvPageId }) => __kvPageId) ?? []) {
+      void appNavi?.removePage(page);
+    }
+    return [AppActions.EndAction()];
+  });
+
+  readonly appPushVersion$ = this.effectOf(
+    AppActions.LoadAppPushVersion,
     () =>
-      this.actions$.pipe(
-        ofType(AppActions.UpdateEndScreen),
-        tap(() => {
-          const { flag } = this.app();
-          if (flag) this.flags.saveFlg(flag);
-        }),
-      ),
-    { dispatch: false },
-  );
-
-  readonly updateFlg$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(AppActions.UpdateAppFlg),
-      map(({ payload }) => {
-        this.flags.saveFlg(payload.flag);
-        return AppActions.UpdatedAppFlg({ payload });
-      }),
-    ),
-  );
-
-  readonly deleteAppNavi$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(AppActions.DeleteAppNavi),
-      map(() => {
-        const { appNavi } = this.app();
-        for (const page of appNavi?.pages.filter(({ __kvPageId }) => __kvPageId) ?? []) {
-          void appNavi?.removePage(page);
-        }
-        return AppActions.EndAction();
-      }),
-    ),
-  );
-
-  readonly appPushVersion$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(AppActions.LoadAppPushVersion),
-      mergeMap(
-        this.guarded(
-          () =>
-            this.versions
-              .checkUpdate()
-              .pipe(
-                map((updateFlg) =>
-                  updateFlg
-                    ? AppActions.LoadedAppPushVersion({ payload: { updateFlg } })
-                    : AppActions.LoadFailedAppPushVersion(),
-                ),
-              ),
-          () => AppActions.LoadFailedAppPushVersion(),
+      this.versions
+        .checkUpdate()
+        .pipe(
+          map((updateFlg) =>
+            updateFlg
+              ? AppActions.LoadedAppPushVersion({ payload: { updateFlg } })
+              : AppActions.LoadFailedAppPushVersion(),
+          ),
         ),
-      ),
-    ),
+    () => AppActions.LoadFailedAppPushVersion(),
   );
 
-  readonly getPlace$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(AppActions.GetPlace),
-      mergeMap(
-        this.guarded(
-          ({ payload }) =>
-            this.places
-              .getPlacesInfo(payload.data)
-              .pipe(map((data) => AppActions.GetedPlace({ payload: { data } }))),
-          () => AppActions.GetPlacedFail(),
-        ),
-      ),
-    ),
+  readonly getPlace$ = this.effectOf(
+    AppActions.GetPlace,
+    ({ payload }) =>
+      this.places
+        .getPlacesInfo(payload.data)
+        .pipe(map((data) => AppActions.GetedPlace({ payload: { data } }))),
+    () => AppActions.GetPlacedFail(),
   );
 }

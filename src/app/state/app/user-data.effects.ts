@@ -1,10 +1,10 @@
 import { inject, Injectable } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { map, mergeMap, switchMap } from 'rxjs';
+import { map, switchMap } from 'rxjs';
 import { SetUserNotificationService } from '@app/core/api/notices.service';
 import { OsUtilService } from '@app/core/device/os-util.service';
-import { injectGuarded } from '../effects';
+import { injectEffectOf, injectGuarded } from '../effects';
 import { AppDatabase } from '../storage/app-database';
 import { LocalStorageService } from '../storage/local-storage.service';
 import { PushService } from '../tracking/push.service';
@@ -17,6 +17,7 @@ import { SetPlanDataService } from './set-plan-data.service';
 @Injectable()
 export class UserDataEffects {
   private readonly actions$ = inject(Actions);
+  private readonly effectOf = injectEffectOf();
   private readonly guarded = injectGuarded();
   private readonly storage = inject(LocalStorageService);
   private readonly push = inject(PushService);
@@ -26,78 +27,50 @@ export class UserDataEffects {
   private readonly database = inject(AppDatabase);
   private readonly app = inject(Store).selectSignal(AppSelectors.getState);
 
-  readonly updateAllBukkenIds$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(AppActions.UpdateBukkenToiIds),
-      map(({ payload }) => {
-        const entries = [...payload.allBukkenIds, ...(this.storage.getInquiryList() ?? [])];
-        // A new inquiry takes the place of an older one about the same property.
-        const allBukkenIds = entries.filter(
-          ({ bukkenId }, index) =>
-            entries.findIndex((entry) => entry.bukkenId === bukkenId) === index,
+  readonly updateAllBukkenIds$ = this.effectOf(AppActions.UpdateBukkenToiIds, ({ payload }) => {
+    const entries = [...payload.allBukkenIds, ...(this.storage.getInquiryList() ?? [])];
+    // A new inquiry takes the place of an older one about the same property.
+    const allBukkenIds = entries.filter(
+      ({ bukkenId }, index) => entries.findIndex((entry) => entry.bukkenId === bukkenId) === index,
+    );
+    this.storage.setInquiryList(allBukkenIds);
+    const modes = new Set(allBukkenIds.map(({ appType }) => appType).filter((type) => !!type));
+    this.push.setInquiryExperienceDetail([...modes]);
+    return [AppActions.EndUpdateBukkenToiIds({ payload: { allBukkenIds } })];
+  });
+
+  readonly getBukkenToiIds$ = this.effectOf(AppActions.GetBukkenToiIds, () => [
+    AppActions.EndGetBukkenToiIds({
+      payload: { allBukkenIds: this.storage.getInquiryList() ?? [] },
+    }),
+  ]);
+
+  readonly getPushNotificationState$ = this.effectOf(AppActions.GetPushNotificationState, () =>
+    this.push
+      .isEnabledNotification()
+      .pipe(map((isEnabled) => AppActions.EndGetPushNotificationState({ payload: { isEnabled } }))),
+  );
+
+  readonly updateLocalNotifications$ = this.effectOf(
+    AppActions.UpdateLocalNotifications,
+    ({ payload: { notification } }) => {
+      const { UUID: uuid, PUSH_ID: pushId } = this.app().user;
+      return this.notifications
+        .setUserNotificationService({
+          uuid,
+          pushId,
+          osPlatform: this.os.getOsPlatform(),
+          notification: JSON.stringify(notification),
+        })
+        .pipe(
+          map(() =>
+            AppActions.SucceedUpdateLocalNotifications({
+              payload: { notifications: notification },
+            }),
+          ),
         );
-        this.storage.setInquiryList(allBukkenIds);
-        const modes = new Set(allBukkenIds.map(({ appType }) => appType).filter((type) => !!type));
-        this.push.setInquiryExperienceDetail([...modes]);
-        return AppActions.EndUpdateBukkenToiIds({ payload: { allBukkenIds } });
-      }),
-    ),
-  );
-
-  readonly getBukkenToiIds$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(AppActions.GetBukkenToiIds),
-      map(() =>
-        AppActions.EndGetBukkenToiIds({
-          payload: { allBukkenIds: this.storage.getInquiryList() ?? [] },
-        }),
-      ),
-    ),
-  );
-
-  readonly getPushNotificationState$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(AppActions.GetPushNotificationState),
-      mergeMap(
-        this.guarded(() =>
-          this.push
-            .isEnabledNotification()
-            .pipe(
-              map((isEnabled) =>
-                AppActions.EndGetPushNotificationState({ payload: { isEnabled } }),
-              ),
-            ),
-        ),
-      ),
-    ),
-  );
-
-  readonly updateLocalNotifications$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(AppActions.UpdateLocalNotifications),
-      mergeMap(
-        this.guarded(
-          ({ payload: { notification } }) => {
-            const { UUID: uuid, PUSH_ID: pushId } = this.app().user;
-            return this.notifications
-              .setUserNotificationService({
-                uuid,
-                pushId,
-                osPlatform: this.os.getOsPlatform(),
-                notification: JSON.stringify(notification),
-              })
-              .pipe(
-                map(() =>
-                  AppActions.SucceedUpdateLocalNotifications({
-                    payload: { notifications: notification },
-                  }),
-                ),
-              );
-          },
-          () => AppActions.FailedUpdateLocalNotifications(),
-        ),
-      ),
-    ),
+    },
+    () => AppActions.FailedUpdateLocalNotifications(),
   );
 
   /** The phone forgets only what the server has forgotten: a reset without connection does nothing. */
@@ -119,13 +92,11 @@ export class UserDataEffects {
     ),
   );
 
-  readonly storeCompletedCampaign$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(AppActions.StoreComplatedCampaignAction),
-      map(({ payload }) => {
-        this.storage.saveCampaignInfo(completeCampaign(this.app().campaignInfo, payload));
-        return AppActions.UpdateComplatedCampaignAction({ payload });
-      }),
-    ),
+  readonly storeCompletedCampaign$ = this.effectOf(
+    AppActions.StoreComplatedCampaignAction,
+    ({ payload }) => {
+      this.storage.saveCampaignInfo(completeCampaign(this.app().campaignInfo, payload));
+      return [AppActions.UpdateComplatedCampaignAction({ payload })];
+    },
   );
 }

@@ -5,7 +5,7 @@ import { EMPTY, map, mergeMap, switchMap, take } from 'rxjs';
 import { GetAppInfoService, SetAlreadyReadInfoService } from '@app/core/api/notices.service';
 import { UpdatedInitAppType } from '../app/app.actions';
 import { AppSelectors } from '../app/app.selectors';
-import { injectGuarded } from '../effects';
+import { injectEffectOf, injectGuarded } from '../effects';
 import * as InfoActions from './notices.actions';
 import { KivoraInfoSelectors } from './notices.selectors';
 
@@ -14,18 +14,16 @@ import { KivoraInfoSelectors } from './notices.selectors';
 export class KivoraInfoEffects {
   private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
+  private readonly effectOf = injectEffectOf();
   private readonly guarded = injectGuarded();
   private readonly appInfo = inject(GetAppInfoService);
   private readonly readMarks = inject(SetAlreadyReadInfoService);
   private readonly appType = this.store.selectSignal(AppSelectors.getAppType);
 
   /** Comes at every start and mode change, so the notices are always those of the user in use. */
-  readonly updatedInitAppType$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(UpdatedInitAppType),
-      map(({ payload }) => InfoActions.GetAppInfos({ payload: { uuid: payload.user.UUID } })),
-    ),
-  );
+  readonly updatedInitAppType$ = this.effectOf(UpdatedInitAppType, ({ payload }) => [
+    InfoActions.GetAppInfos({ payload: { uuid: payload.user.UUID } }),
+  ]);
 
   readonly getAppInfos$ = createEffect(() =>
     this.actions$.pipe(
@@ -52,28 +50,22 @@ export class KivoraInfoEffects {
     ),
   );
 
-  readonly setKivoraInfoRead$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(InfoActions.SetKivoraInfoRead),
-      mergeMap(
-        this.guarded(
-          ({ payload: { uuid, infoId } }) =>
-            this.store.select(KivoraInfoSelectors.getInfo({ infoId })).pipe(
-              take(1),
-              map((notices) => notices.filter(({ infoRead }) => !infoRead)),
-              mergeMap((unread) =>
-                unread.length
-                  ? this.readMarks.setAlreadyReadInfo({
-                      UID: uuid,
-                      INFO_ID: unread.map((notice) => notice.infoId).join(),
-                    })
-                  : EMPTY,
-              ),
-              map((response) => InfoActions.SetKivoraInfoReadSucceed({ payload: { response } })),
-            ),
-          () => InfoActions.SetKivoraInfoReadError(),
+  readonly setKivoraInfoRead$ = this.effectOf(
+    InfoActions.SetKivoraInfoRead,
+    ({ payload: { uuid, infoId } }) =>
+      this.store.select(KivoraInfoSelectors.getInfo({ infoId })).pipe(
+        take(1),
+        map((notices) => notices.filter(({ infoRead }) => !infoRead)),
+        mergeMap((unread) =>
+          unread.length
+            ? this.readMarks.setAlreadyReadInfo({
+                UID: uuid,
+                INFO_ID: unread.map((notice) => notice.infoId).join(),
+              })
+            : EMPTY,
         ),
+        map((response) => InfoActions.SetKivoraInfoReadSucceed({ payload: { response } })),
       ),
-    ),
+    () => InfoActions.SetKivoraInfoReadError(),
   );
 }
