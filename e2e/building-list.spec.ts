@@ -1,14 +1,20 @@
+import type { SearchPlan } from '../src/app/core/model/search-plan';
 import { expect, test, type Page } from './fixtures';
 import { createPlan, openPage, returnWith } from './records';
 
 const service = 'getTatemonoBukkenListAppService';
 
-/** A city with twenty buildings of four rooms each, which are two pages. */
-const tsukimi = { kenCd: '13', shikuCd: '13107', shikuNm: '月見区', lat: '', lon: '' };
-const planShiku = { kenCd: '13', selectShiku: [{ ...tsukimi, selectTown: [] }] };
+const cityPlan = (shikuCd: string, shikuNm: string) => {
+  const city = { kenCd: '13', shikuCd, shikuNm, lat: '', lon: '', selectTown: [] };
+  return { planShiku: { kenCd: '13', selectShiku: [city] } };
+};
+/** Twenty buildings of four rooms each, which are two pages. */
+const tsukimi = cityPlan('13107', '月見区');
+/** Four buildings of sixty rooms each. */
+const minato = cityPlan('13108', '湊区');
 
-const open = async (page: Page, changes = {}) => {
-  await returnWith(page, 'couple', [createPlan('couple', { planShiku, ...changes })]);
+const open = async (page: Page, changes: Partial<SearchPlan> = tsukimi) => {
+  await returnWith(page, 'couple', [createPlan('couple', changes)]);
   await openPage(page, 'BukkenListBuildComponent');
 };
 const buildings = (page: Page) => page.locator('building-card');
@@ -42,43 +48,57 @@ test('the buildings come page by page as the user scrolls, each page once', asyn
   expect(parseFloat(rents[0])).toBeGreaterThan(10);
 });
 
-test('all rooms of a building: one becomes a favourite, is opened, and is removed again', async ({
-  page,
-}) => {
-  await open(page);
-  await buildings(page).first().getByText('全4件を表示する').tap();
-  const room = page.locator('all-rooms building-room').nth(3);
-  const button = room.getByRole('button', { name: 'ルミナ！に入れる' });
-  await button.tap();
-  await expect(page.getByText('ルミナ！に入れました')).toBeVisible();
-  await expect(button).toHaveAttribute('aria-pressed', 'true');
+test.describe('on a tablet, at night', () => {
+  test.use({ colorScheme: 'dark', viewport: { width: 768, height: 1024 } });
 
-  await room.locator('.amount').tap();
-  await expect(page.getByText('物件詳細')).toBeVisible();
-  await expect(room).toBeHidden();
-  await pressBack(page);
-  await button.tap();
-  await expect(page.getByText('ルミナ！から削除しました')).toBeVisible();
-  await expect(button).toHaveAttribute('aria-pressed', 'false');
+  test('all rooms of a building: the last one becomes a favourite, is opened, and is removed again', async ({
+    page,
+  }) => {
+    await open(page, minato);
+    await buildings(page).first().getByText('全60件を表示する').tap();
+    const rooms = page.locator('all-rooms building-room');
+    // They are drawn as the user comes to them.
+    await expect(async () => {
+      await rooms.last().scrollIntoViewIfNeeded();
+      await expect(rooms).toHaveCount(60, { timeout: 100 });
+    }).toPass();
+    const room = rooms.last();
+    const button = room.getByRole('button', { name: 'ルミナ！に入れる' });
+    await button.tap();
+    await expect(page.getByText('ルミナ！に入れました')).toBeVisible();
+    await expect(button).toHaveAttribute('aria-pressed', 'true');
 
-  await pressBack(page);
-  await expect(room).toBeHidden();
-  await expect(page.getByText('表示切替')).toBeVisible();
+    await room.locator('.amount').tap();
+    await expect(page.getByText('物件詳細')).toBeVisible();
+    await expect(room).toBeHidden();
+    await pressBack(page);
+    await button.tap();
+    await expect(page.getByText('ルミナ！から削除しました')).toBeVisible();
+    await expect(button).toHaveAttribute('aria-pressed', 'false');
+
+    await pressBack(page);
+    await expect(room).toBeHidden();
+    await expect(page.getByText('表示切替')).toBeVisible();
+  });
 });
 
-test('a failed page is asked for again, and the others stay', async ({ page, localServer }) => {
+test('a page that fails is asked for again, and the others stay', async ({ page, localServer }) => {
+  const again = page.getByText('もう一度読み込む');
+  await localServer.control({ service, fail: 'error', times: 1 });
   await open(page);
+  await again.tap();
   await expect(buildings(page)).toHaveCount(10);
   await loaded(page);
+
   await localServer.control({ service, fail: 'http500', times: 1 });
   await scrollToEnd(page);
   await page.getByRole('button', { name: '閉じる' }).tap();
-  await page.getByText('もう一度読み込む').tap();
+  await again.tap();
   await expect(buildings(page)).toHaveCount(20);
 });
 
 test('a plan that finds nothing leads to its conditions', async ({ page }) => {
-  await open(page, { priceTo: 20_000 });
+  await open(page, { ...tsukimi, priceTo: 20_000 });
   await expect(page.getByText('申し訳ございません。')).toBeVisible();
   await page.getByText('あなたのプランを変更する').tap();
   await expect(page.getByText('プラン確認')).toBeVisible();

@@ -1,4 +1,6 @@
+import { NgTemplateOutlet } from '@angular/common';
 import {
+  afterNextRender,
   ChangeDetectionStrategy,
   Component,
   DestroyRef,
@@ -6,6 +8,9 @@ import {
   inject,
   input,
   output,
+  signal,
+  viewChild,
+  type TemplateRef,
 } from '@angular/core';
 import { Navigator } from '@app/navigation/navigator.component';
 import { IonIcon, Platform } from '@ionic/angular';
@@ -15,10 +20,13 @@ import type { BuildingListItem } from './buildings';
 /** Below the dialogs, above the navigator. */
 const backKeyPriority = 30;
 
-/** Covers the page with the rooms of one building, which are its content. */
+/** Rooms that are drawn at a time: some buildings have hundreds. */
+const portion = 10;
+
+/** Covers the page with the rooms of one building. */
 @Component({
   selector: 'all-rooms',
-  imports: [IonIcon],
+  imports: [IonIcon, NgTemplateOutlet],
   template: `
     <section>
       <header>
@@ -27,9 +35,15 @@ const backKeyPriority = 30;
           <ion-icon name="close-circle" />
         </button>
       </header>
-      <div class="rooms">
+      <div #list class="rooms">
         <h2>{{ item().building.TATEMONO_NM?.[0] }}</h2>
-        <ng-content />
+        @for (room of item().properties.slice(0, drawn()); track room.key.bukkenId) {
+          <ng-container
+            [ngTemplateOutlet]="row()"
+            [ngTemplateOutletContext]="{ $implicit: room }"
+          />
+        }
+        <i #end></i>
       </div>
     </section>
   `,
@@ -39,9 +53,31 @@ const backKeyPriority = 30;
 })
 export class AllRoomsComponent {
   readonly item = input.required<BuildingListItem>();
+  /** How a room looks. */
+  readonly row = input.required<TemplateRef<unknown>>();
   readonly closed = output();
 
+  private readonly list = viewChild.required<ElementRef<HTMLElement>>('list');
+  private readonly end = viewChild.required<ElementRef<HTMLElement>>('end');
+  protected readonly drawn = signal(portion);
+
   constructor() {
+    const destroyRef = inject(DestroyRef);
+    this.takeBackKey(destroyRef);
+    afterNextRender(() => {
+      const observer = new IntersectionObserver(
+        ([{ isIntersecting }]) => {
+          if (isIntersecting) this.drawn.update((count) => count + portion);
+        },
+        // Well ahead of the user.
+        { root: this.list().nativeElement, rootMargin: '0px 0px 1500px' },
+      );
+      observer.observe(this.end().nativeElement);
+      destroyRef.onDestroy(() => observer.disconnect());
+    });
+  }
+
+  private takeBackKey(destroyRef: DestroyRef): void {
     const host: HTMLElement = inject(ElementRef).nativeElement;
     const navigator = inject(Navigator);
     const key = inject(Platform).backButton.subscribeWithPriority(backKeyPriority, (passOn) => {
@@ -49,6 +85,6 @@ export class AllRoomsComponent {
       if (navigator.topPage?.contains(host)) this.closed.emit();
       else passOn();
     });
-    inject(DestroyRef).onDestroy(() => key.unsubscribe());
+    destroyRef.onDestroy(() => key.unsubscribe());
   }
 }

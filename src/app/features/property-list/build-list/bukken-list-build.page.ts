@@ -33,7 +33,7 @@ import { ResetBuildList } from './build-list.actions';
 import { getCoupleBuildList } from './build-list.selectors';
 import { BuildingCardComponent } from './building-card.component';
 import { BuildingRoomComponent } from './building-room.component';
-import { listBuildings, type BuildingListItem } from './buildings';
+import { listBuildings, type BuildingListItem, type BuildingPropertyItem } from './buildings';
 import { EndOfListDirective } from './end-of-list.directive';
 import { PlanSummaryComponent } from './plan-summary.component';
 
@@ -95,13 +95,16 @@ export class BukkenListBuildComponent extends PagedListPage {
   protected isDisplayMenuOpen = false;
   /** The building whose rooms cover the page. */
   protected readonly showModalTatemono = signal<BuildingListItem | null>(null);
-  /** The same rooms with the favourites of now; the other marks stay as they were. */
-  protected readonly modalRooms = computed(() =>
-    this.showModalTatemono()?.properties.map((room) => ({
+  /** The same with the favourites of now; the other marks stay as they were. */
+  protected readonly modalBuilding = computed(() => {
+    const item = this.showModalTatemono();
+    if (!item) return null;
+    const withFav = (room: BuildingPropertyItem) => ({
       ...room,
       isFav: isFavourite(this.plan(), room.key),
-    })),
-  );
+    });
+    return { ...item, properties: item.properties.map(withFav) };
+  });
 
   /** Whether the plan's summary has made room for the list. */
   protected readonly isSummaryHidden = signal(false);
