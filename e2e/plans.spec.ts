@@ -1,7 +1,11 @@
 import { expect, test, type Page } from './fixtures';
-import { createPlan, openPage, returnWith } from './records';
+import { createPlan, createSchool, openPage, returnWith } from './records';
 
 const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).last().tap();
+const chooseInMenu = async (page: Page, entry: string) => {
+  await page.getByLabel('メニュー').tap();
+  await tap(page, entry);
+};
 
 test('a couple finds rooms from its cities over the rent to the conditions', async ({
   page,
@@ -45,7 +49,7 @@ test('a couple finds rooms from its cities over the rent to the conditions', asy
 
   await expect(page.locator('plan-strap')).toHaveCount(0);
   await page.reload();
-  await openPage(page, 'PlanInfoComponent');
+  await chooseInMenu(page, 'あなたとパートナーのプランを見比べる');
   await expect(page.getByText('ワンルーム,1K')).toBeVisible();
   await openPage(page, 'BukkenListComponent');
   await expect(page.getByRole('heading', { name: 'プランの物件' })).toContainText(found);
@@ -74,16 +78,40 @@ test('back drops what was changed in a saved plan, and the button saves it', asy
     () => page.getByRole('button', { name: '戻る' }).tap(),
     () => page.evaluate(() => void document.dispatchEvent(new Event('backbutton'))),
   ]) {
-    await openPage(page, 'PlanRentSettingComponent');
+    await chooseInMenu(page, '家賃を変更する');
     await pickRent();
     await back();
     await expect(page.getByText('決定する')).toBeHidden();
   }
-  await openPage(page, 'PlanRentSettingComponent');
+  await chooseInMenu(page, '家賃を変更する');
   await pickRent();
   await tap(page, '決定する');
   await expect(page.getByText('決定する')).toBeHidden();
   await page.reload();
-  await openPage(page, 'PlanRentSettingComponent');
+  await chooseInMenu(page, '家賃を変更する');
   await expect(rentBox('3万円')).toBeVisible();
+});
+
+test('a student switches to another plan, and deletes the one before', async ({ page }) => {
+  const dialog = page.locator('modal-plan-switching');
+  const rowOf = (school: string) => dialog.getByRole('listitem').filter({ hasText: school });
+
+  await returnWith(page, 'student', [
+    createPlan('student', { schoolInfo: createSchool('青空大学'), planName: '通学プラン' }),
+    createPlan('student', { schoolInfo: createSchool('若葉大学'), planNumber: 2 }),
+  ]);
+  await chooseInMenu(page, '他のプランに切り替える');
+  await expect(rowOf('青空大学')).toContainText('今の');
+  await rowOf('若葉大学').getByText('若葉大学').tap();
+  await tap(page, '選択したプランに切り替える');
+  await expect(dialog).toHaveCount(0);
+
+  await page.reload();
+  await chooseInMenu(page, '他のプランに切り替える');
+  await expect(rowOf('若葉大学')).toContainText('今の');
+  await dialog.getByLabel('通学プランを削除').tap();
+  await tap(page, '削除');
+  await expect(page.getByText('通学プランを削除しました。')).toBeVisible();
+  await expect(rowOf('青空大学')).toHaveCount(0);
+  await expect(rowOf('若葉大学')).toContainText('今の');
 });
