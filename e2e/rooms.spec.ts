@@ -1,41 +1,11 @@
-import type { AppMode } from '../src/app/core/model/app-type';
-import type { SearchPlan } from '../src/app/core/model/search-plan';
 import { expect, test, type LoggedRequest, type Page } from './fixtures';
-import { createPlan, returnWith } from './records';
-import { line, touch } from './touch';
+import { card, openRooms, planOf, swipeTo } from './room-cards';
 
-/** A plan for one city of the sample world. */
-const planOf = (shikuCd: string, shikuNm: string, mode: AppMode = 'society'): SearchPlan => {
-  const city = { kenCd: '13', shikuCd, shikuNm, lat: 35.66, lon: 139.72, selectTown: [] };
-  return createPlan(mode, { planShiku: { kenCd: '13', areaCd: '0', selectShiku: [city] } });
-};
 const sakuragawa = planOf('13101', '桜川区');
 
-const openRooms = async (page: Page, ...plans: SearchPlan[]) => {
-  await returnWith(page, 'society', plans);
-  await page.getByRole('button', { name: 'プランの物件' }).tap();
-};
-
-/** The card in front, in the display that shows. */
-const card = (page: Page) => page.locator('.swiper-slide-active').filter({ visible: true });
 const choose = async (page: Page, menu: string, entry: string) => {
   await page.getByRole('button', { name: menu }).tap();
   await page.locator('list-menu').getByText(entry, { exact: true }).tap();
-};
-
-/** Swipes until the card at the position is in front. */
-const swipeTo = async (page: Page, position: number) => {
-  const { move } = await touch(page);
-  const width = page.viewportSize()!.width;
-  const index = async () => Number(await card(page).getAttribute('data-swiper-slide-index'));
-  for (let current = await index(); current < position; current = await index()) {
-    await move(line({ x: width * 0.8, y: 250 }, { x: width * 0.3, y: 250 }, 3));
-    // On a busy machine a swipe may be too slow to count.
-    await expect
-      .poll(index, { timeout: 2000 })
-      .not.toBe(current)
-      .catch(() => undefined);
-  }
 };
 
 const pagesAsked = (log: LoggedRequest[]) =>

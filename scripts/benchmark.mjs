@@ -3,6 +3,7 @@
 import { chromium } from '@playwright/test';
 import { spawnSync } from 'node:child_process';
 import { findBrowser } from './browser.mjs';
+import { bundle } from './bundle.mjs';
 import { startServer } from './server.mjs';
 
 if (!process.argv.includes('--built')) {
@@ -15,14 +16,18 @@ if (!process.argv.includes('--built')) {
 const server = await startServer(['--app', 'dist/test']);
 const browser = await chromium.launch({ executablePath: findBrowser() });
 
-const openWorkbench = async (section) => {
-  const page = await browser.newPage({
+const openPhone = () =>
+  browser.newPage({
+    baseURL: 'http://localhost:8781/',
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 2,
     hasTouch: true,
     isMobile: true,
   });
-  await page.goto(`http://localhost:8781/#workbench/${section}`);
+
+const openWorkbench = async (section) => {
+  const page = await openPhone();
+  await page.goto(`/#workbench/${section}`);
   return page;
 };
 
@@ -87,7 +92,41 @@ const measurePages = async () => {
   await page.close();
 };
 
+const measureRooms = async () => {
+  const { card, openRooms, planOf, swipeTo } = await import(await bundle('e2e/room-cards.ts'));
+  const page = await openPhone();
+  const megabytes = async () => {
+    const devTools = await page.context().newCDPSession(page);
+    await devTools.send('HeapProfiler.collectGarbage');
+    return ((await devTools.send('Runtime.getHeapUsage')).usedSize / 1e6).toFixed(0);
+  };
+  await page.addInitScript(() => {
+    document.addEventListener('click', () => {
+      const tapped = performance.now();
+      const look = () => {
+        if (!document.querySelector('room-card')) requestAnimationFrame(look);
+        else globalThis.firstRoom_ = performance.now() - tapped;
+      };
+      look();
+    });
+  });
+  await openRooms(page, planOf('13108', '湊区'));
+  await card(page).waitFor();
+  const first = await page.evaluate(() => globalThis.firstRoom_);
+  console.info(`First room of a returning user, after one tap: ${first.toFixed(0)} ms`);
+
+  await page.locator('display-guide').tap();
+  const before = await megabytes();
+  const start = performance.now();
+  await swipeTo(page, 200);
+  const seconds = (performance.now() - start) / 1000;
+  console.info(`Swiping through 200 rooms: ${seconds.toFixed(1)} s`);
+  console.info(`Memory after it: ${await megabytes()} MB, before it ${before} MB`);
+  await page.close();
+};
+
 try {
+  await measureRooms();
   await measureMap();
   await measurePages();
 } finally {

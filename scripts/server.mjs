@@ -1,34 +1,7 @@
 // Starts the local server, which stands in for the remote side. Other scripts call `startServer`.
-import { build } from 'esbuild';
 import { spawn } from 'node:child_process';
-import { mkdir, rename, writeFile } from 'node:fs/promises';
 import { fileURLToPath } from 'node:url';
-
-const root = fileURLToPath(new URL('..', import.meta.url));
-const folder = `${root}node_modules/.cache/local-server`;
-const bundle = `${folder}/main.mjs`;
-
-const writeBundle = async () => {
-  const {
-    outputFiles: [{ contents }],
-  } = await build({
-    entryPoints: [`${root}local-server/main.ts`],
-    outfile: bundle,
-    write: false,
-    bundle: true,
-    platform: 'node',
-    format: 'esm',
-    target: 'node20',
-    packages: 'external',
-    sourcemap: 'inline',
-    logLevel: 'warning',
-  });
-  // Journeys start several servers at once: none may read what another is still writing.
-  const draft = `${folder}/${process.pid}.mjs`;
-  await mkdir(folder, { recursive: true });
-  await writeFile(draft, contents);
-  await rename(draft, bundle);
-};
+import { bundle, root } from './bundle.mjs';
 
 /**
  * Bundles the local server and starts it in a process of its own.
@@ -36,8 +9,8 @@ const writeBundle = async () => {
  * @param {string[]} options those of local-server/main.ts, such as `--app dist/local`
  */
 export const startServer = async (options = []) => {
-  await writeBundle();
-  const server = spawn(process.execPath, ['--enable-source-maps', bundle, ...options], {
+  const main = await bundle('local-server/main.ts');
+  const server = spawn(process.execPath, ['--enable-source-maps', main, ...options], {
     cwd: root,
     stdio: ['ignore', 'inherit', 'inherit', 'ipc'],
   });

@@ -1,0 +1,33 @@
+import type { Page } from '@playwright/test';
+import type { SearchPlan } from '../src/app/core/model/search-plan';
+import { createPlan, returnWith } from './records';
+import { line, touch } from './touch';
+
+/** A plan for one city of the sample world. */
+export const planOf = (shikuCd: string, shikuNm: string): SearchPlan => {
+  const city = { kenCd: '13', shikuCd, shikuNm, lat: 35.66, lon: 139.72, selectTown: [] };
+  return createPlan('society', { planShiku: { kenCd: '13', areaCd: '0', selectShiku: [city] } });
+};
+
+export const openRooms = async (page: Page, ...plans: SearchPlan[]) => {
+  await returnWith(page, 'society', plans);
+  await page.getByRole('button', { name: 'プランの物件' }).tap();
+};
+
+/** The card in front, in the display that shows. */
+export const card = (page: Page) => page.locator('.swiper-slide-active').filter({ visible: true });
+
+/** Swipes until the card at the position is in front. */
+export const swipeTo = async (page: Page, position: number) => {
+  const { move } = await touch(page);
+  const width = page.viewportSize()!.width;
+  const index = async () => Number(await card(page).getAttribute('data-swiper-slide-index'));
+  for (let current = await index(); current < position; current = await index()) {
+    await move(line({ x: width * 0.8, y: 250 }, { x: width * 0.3, y: 250 }, 3));
+    // On a busy machine a swipe may be too slow to count.
+    await card(page)
+      .and(page.locator(`[data-swiper-slide-index="${current + 1}"]`))
+      .waitFor({ timeout: 2000 })
+      .catch(() => undefined);
+  }
+};
