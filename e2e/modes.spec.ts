@@ -35,6 +35,8 @@ test('the settings lead to another mode, and back to the plans of the first', as
   await switchTo('カップルふたり暮らし');
   // Whoever has no plan in a mode begins with its first setting, but only once.
   await expect(page.getByText('住みたいエリアを探そう')).toBeVisible();
+  await page.getByRole('button', { name: '戻る' }).click();
+  await expect(page.getByText('お部屋探しをはじめる')).toBeVisible();
   await page.reload();
   await expect(page.getByText('お部屋探しをはじめる')).toBeVisible();
   await switchTo('学生ひとり暮らし');

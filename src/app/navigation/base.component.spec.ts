@@ -70,9 +70,20 @@ describe('BaseComponent', () => {
     navigator.popPage.mockResolvedValueOnce(false).mockResolvedValueOnce(true);
     await page.pop();
     expect(navigator.popPage).toHaveBeenCalledTimes(2);
-    stack('home');
+    // The first of two quick steps back has left no page for the second.
+    navigator.popPage.mockImplementationOnce(async () => {
+      stack('home');
+      return false;
+    });
     await page.pop();
-    expect(navigator.popPage).toHaveBeenCalledTimes(2);
+    expect(navigator.popPage).toHaveBeenCalledTimes(3);
+    expect(navigator.resetToPage).not.toHaveBeenCalled();
+  });
+
+  it('leads home from a page without one below', async () => {
+    stack('first setting');
+    await page.pop({ animation: 'slide' });
+    expect(navigator.resetToPage).toHaveBeenCalledExactlyOnceWith(my, { animation: 'slide' });
   });
 
   it('resets in place of a replace on the bottom page, and only when the page lets go', () => {
@@ -104,7 +115,7 @@ describe('BaseComponent', () => {
   it.each([
     { when: 'is shown', pages: 2, shown: true, busy: false, answer: 'page' },
     { when: 'is covered', pages: 2, shown: false, busy: false, answer: 'app' },
-    { when: 'is the bottom one', pages: 1, shown: true, busy: false, answer: 'app' },
+    { when: 'is the only one', pages: 1, shown: true, busy: false, answer: 'page' },
     { when: 'already leaves', pages: 2, shown: true, busy: true, answer: 'nobody' },
   ])('gives the back key to $answer while the page $when', ({ pages, shown, busy, answer }) => {
     stack(...['home', 'list'].slice(0, pages));

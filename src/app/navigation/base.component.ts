@@ -84,13 +84,13 @@ export abstract class BaseComponent {
   }
 
   /**
-   * Gives the phone's back key to the page while it is shown and can be left, for those that do
-   * more than go back. Pages call it when created.
+   * Gives the phone's back key to the page while it is shown, for those that do more than go back.
+   * Pages call it when created.
    */
   protected takeBackKey(goBack: () => void): void {
     const key = inject(Platform).backButton.subscribeWithPriority(backKeyPriority, (passOn) => {
       this.state$.pipe(first()).subscribe((isShown) => {
-        if (!isShown || this.navigator.pages.length < 2) passOn();
+        if (!isShown) passOn();
         else if (!this.navigator.isBusy) goBack();
       });
     });
@@ -103,8 +103,15 @@ export abstract class BaseComponent {
     doubleStackDelete(this.navigator, pageId);
   }
 
-  /** Goes back one page, as soon as the navigator can. */
+  /**
+   * Goes back one page, as soon as the navigator can. A page without one below, such as the first
+   * setting after a change of the mode, leads home: nobody is caught on it.
+   */
   async pop(options?: PageOptions): Promise<void> {
+    if (this.navigator.pages.length < 2) {
+      await this.navigator.resetToPage('MyPageComponent', options);
+      return;
+    }
     while (this.navigator.pages.length > 1 && !(await this.navigator.popPage(options))) {
       await this.navigator.whenFree();
     }
