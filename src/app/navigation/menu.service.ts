@@ -29,11 +29,13 @@ export class MenuService {
   private readonly navigator = new Subject<PageRequest>();
   private readonly webView = new Subject<WebViewRequest>();
   private readonly modal = new Subject<ModalRequest>();
+  private readonly newPlan = new Subject<void>();
 
   readonly menu$ = this.menu.asObservable();
   readonly navigator$ = this.navigator.asObservable();
   readonly webView$ = this.webView.asObservable();
   readonly modal$ = this.modal.asObservable();
+  readonly newPlan$ = this.newPlan.asObservable();
 
   open(): void {
     this.menu.next();
@@ -53,5 +55,10 @@ export class MenuService {
 
   showModal(componentType: Type<unknown>): void {
     this.modal.next({ componentType });
+  }
+
+  /** Begins one more plan, if the page on top may be left. */
+  addPlan(): void {
+    this.newPlan.next();
   }
 }

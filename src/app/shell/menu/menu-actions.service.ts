@@ -6,7 +6,6 @@ import { AppType } from '@app/core/model/app-type';
 import { GetInquiryBukkenList } from '@app/features/inquiry/inquiry-list/inquiry-list.actions';
 import { MenuService } from '@app/navigation/menu.service';
 import { AppSelectors } from '@app/state/app/app.selectors';
-import { AddPlan } from '@app/state/app-search/app-search.actions';
 import { EventTrackingService } from '@app/state/tracking/event-tracking.service';
 
 /** The list of inquiries shows no more. */
@@ -42,11 +41,6 @@ export class MenuActionsService {
     const { ModalPlanSwitchingComponent } =
       await import('@app/features/plan/plan-switching/plan-switching.modal');
     this.menu.showModal(ModalPlanSwitchingComponent);
-  }
-
-  addPlan(): void {
-    this.store.dispatch(AddPlan());
-    this.menu.sendTo('SchoolSearchComponent', { data: { newPlanFlg: true } });
   }
 
   showRentRead(): void {

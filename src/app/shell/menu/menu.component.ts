@@ -172,7 +172,7 @@ export class MenuComponent {
           {
             text: 'プランを追加する',
             icon: 'add',
-            open: () => this.actions.addPlan(),
+            open: () => this.menu.addPlan(),
             isDisabled: isDisabled || this.plans().length >= maxPlans,
           },
         ];

@@ -64,7 +64,13 @@ describe('MenuRequestsService', () => {
     expect(pushPage).not.toHaveBeenCalled();
   });
 
-  it("adds a plan when the user asks the plans' dialog for one", async () => {
+  it("adds a plan when the user asks the menu or the plans' dialog, and leaves his page", async () => {
+    mayLeave = false;
+    requests.addPlan();
+    vi.runAllTimers();
+    expect(dispatch).not.toHaveBeenCalled();
+
+    mayLeave = true;
     requests.showModal(ModalPlanSwitchingComponent);
     vi.runAllTimers();
     await vi.waitFor(() => expect(afterConfirmed.observed).toBe(true));

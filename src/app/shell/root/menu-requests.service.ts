@@ -32,6 +32,7 @@ export class MenuRequestsService {
       this.afterMenu(() => showHelp(url, intention)),
     );
     this.requests.modal$.subscribe((request) => this.afterMenu(() => this.openModal(request)));
+    this.requests.newPlan$.subscribe(() => this.afterMenu(() => this.addPlan()));
   }
 
   private afterMenu(task: () => unknown): void {
@@ -58,12 +59,14 @@ export class MenuRequestsService {
     }
   }
 
-  /** A student's new plan begins with its school. */
+  /** A student's new plan begins with its school. Whoever stays on his page keeps his plans too. */
   private addPlan(): void {
-    this.store.dispatch(AddPlan());
-    this.navigators.getCurrentNavigator().subscribe((navigator) => {
-      void navigator.pushPage('SchoolSearchComponent', { data: { newPlanFlg: true } });
-      doubleStackDelete(navigator, 'SchoolSearchComponent');
+    this.navigators.onPageClose(() => {
+      this.store.dispatch(AddPlan());
+      this.navigators.getCurrentNavigator().subscribe((navigator) => {
+        void navigator.pushPage('SchoolSearchComponent', { data: { newPlanFlg: true } });
+        doubleStackDelete(navigator, 'SchoolSearchComponent');
+      });
     });
   }
 }
