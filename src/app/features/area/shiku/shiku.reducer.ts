@@ -1,5 +1,6 @@
 import type { ShikuKenEntry } from '@app/core/model/areas';
 import type { SelectedShiku } from '@app/core/model/search-plan';
+import { AddPlan, ChangePlan, UpdateDefaultSearch } from '@app/state/app-search/app-search.actions';
 import { createReducer, on } from '@ngrx/store';
 import * as Shiku from './shiku.actions';
 
@@ -7,7 +8,7 @@ import * as Shiku from './shiku.actions';
 export interface CoupleShikuState {
   areaId: string | null;
   kenCd: string | null;
-  /** The choice as it was last confirmed. */
+  /** The choice as it was last confirmed for the selected plan. */
   selectShiku: SelectedShiku[];
   /** The cities being chosen. */
   selectingShiku: SelectedShiku[];
@@ -60,4 +61,6 @@ export const CoupleShikuReducer = createReducer(
   on(Shiku.AreaSelectAction, (state, { payload: { areaId } }) => ({ ...state, areaId })),
   on(Shiku.PrefectureSelectAction, (state, { payload: { kenCd } }) => ({ ...state, kenCd })),
   on(Shiku.ConfirmShikuSelect, (state) => ({ ...state, selectShiku: state.selectingShiku })),
+  // Another plan starts from its own cities.
+  on(UpdateDefaultSearch, AddPlan, ChangePlan, (state) => ({ ...state, selectShiku: [] })),
 );

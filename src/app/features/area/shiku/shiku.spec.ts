@@ -118,6 +118,20 @@ describe('a load of cities', () => {
     expect(state().shikuList.flatMap(citiesOf)).toEqual([city('4')]);
   });
 
+  it('ticks no city of the former plan for a new one', () => {
+    ask('13');
+    answer('13', area('1', '2'));
+    tick('1');
+    dispatch(Shiku.ConfirmShikuSelect());
+    setPlan(chosen('13', '1'));
+
+    dispatch(UpdateDefaultSearch(), Shiku.SyncShikuSelect({ payload: { kenCdList: ['13'] } }));
+    ask('13');
+    answer('13', area('1', '2'));
+    expect(ticked()).toEqual([]);
+    expect(selecting()).toEqual([]);
+  });
+
   it('gives way to a newer one', () => {
     ask('13');
     const late = requests.get('13')!;
