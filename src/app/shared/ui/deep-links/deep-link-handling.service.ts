@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { delay, first, map, mergeMap, repeat, switchMap, type Observable } from 'rxjs';
+import { delay, delayWhen, first, repeat, shareReplay, switchMap, type Observable } from 'rxjs';
 import { AppTypeDisplayInfo } from '@app/core/constants/app-types';
 import { appModes, AppType, type AppMode } from '@app/core/model/app-type';
 import { MenuService } from '@app/navigation/menu.service';
@@ -36,9 +36,12 @@ export class DeepLinkHandlingService {
   private readonly plans = this.store.selectSignal(AppSearchSelectors.getSearchArray);
 
   handleDeepLinks(service: DeepLinkService): void {
+    // A link may have started the app: until the first page is there, even the mode is unknown.
+    const started$ = this.whenPageIsShown().pipe(shareReplay(1));
+    started$.subscribe();
     service
       .getObservable()
-      .pipe(mergeMap((link) => this.whenPageIsShown().pipe(map(() => link))))
+      .pipe(delayWhen(() => started$))
       .subscribe((link) => this.follow(link));
   }
 
@@ -109,7 +112,7 @@ export class DeepLinkHandlingService {
     );
   }
 
-  /** A link may have started the app: until the first page is there, even the mode is unknown. */
+  /** The root of a mode, which is there first, has no id. */
   private whenPageIsShown(): Observable<unknown> {
     return this.navigators.getCurrentPage().pipe(
       repeat({ delay: 100 }),

@@ -155,6 +155,10 @@ describe('DeepLinkService', () => {
     page = { __kvPageId: 'MyPageComponent' };
     vi.advanceTimersByTime(100);
     expect(sendTo).toHaveBeenCalledTimes(1);
+    // Later links wait for nothing, whatever page they meet.
+    page = {};
+    handleOpenURL('kivoracouple://talks');
+    expect(sendTo).toHaveBeenCalledTimes(2);
   });
 
   it('starts after a broken link, and tells of a later one', () => {
