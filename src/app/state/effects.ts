@@ -9,6 +9,7 @@ import {
   of,
   type Observable,
   type ObservableInput,
+  type OperatorFunction,
 } from 'rxjs';
 
 /**
@@ -39,9 +40,14 @@ export const injectGuarded = () => {
       );
 };
 
+/** What becomes of the calls of earlier actions: one of RxJS's flattening operators. */
+type Flatten = <Input, Output>(
+  call: (input: Input) => Observable<Output>,
+) => OperatorFunction<Input, Output>;
+
 /**
- * Makes the plain kind of effect: each action leads to a guarded call of its own, side by side with
- * earlier ones.
+ * Makes the usual kind of effect: each action leads to a guarded call of its own. By default the
+ * calls run side by side; `switchMap` drops the earlier one, `concatMap` lets it end first.
  *
  *     private readonly effectOf = injectEffectOf();
  *     readonly load$ = this.effectOf(Load, ({ payload }) => this.service.load(payload).pipe(map(Loaded)));
@@ -53,5 +59,6 @@ export const injectEffectOf = () => {
     trigger: Creator,
     call: (action: ReturnType<Creator>) => ObservableInput<Action>,
     answer?: (error: unknown, action: ReturnType<Creator>) => Action,
-  ) => createEffect(() => actions$.pipe(ofType(trigger), mergeMap(guarded(call, answer))));
+    flatten: Flatten = mergeMap,
+  ) => createEffect(() => actions$.pipe(ofType(trigger), flatten(guarded(call, answer))));
 };

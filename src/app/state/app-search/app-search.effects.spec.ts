@@ -275,13 +275,25 @@ describe('room counts', () => {
 });
 
 describe("the partner's plan", () => {
+  const load = AppSearch.GetPartnerSearch({ payload: { uid: 'user', coupleId: 'couple' } });
+
   it.each([
     ['missing', () => of(null)],
     ['refused', () => throwError(() => ({ code: 'E001', msg: '' }))],
   ])('counts as none when it is %s', (_, reply) => {
     getPartnerPlanDataService.mockImplementation(reply);
-    dispatch(AppSearch.GetPartnerSearch({ payload: { uid: 'user', coupleId: 'couple' } }));
+    dispatch(load);
     expect(state()).toMatchObject({ partnerSearch: null, partnerSearchLoading: false });
+  });
+
+  it('is that of the partner who was asked for last', () => {
+    const [first, second] = [new Subject<SearchPlan>(), new Subject<SearchPlan>()];
+    getPartnerPlanDataService.mockReturnValueOnce(first).mockReturnValueOnce(second);
+    dispatch(load, load);
+    first.next(plan({ id: 'first' }));
+    expect(state().partnerSearchLoading).toBe(true);
+    second.next(plan({ id: 'second' }));
+    expect(state().partnerSearch?.id).toBe('second');
   });
 });
 

@@ -62,38 +62,28 @@ export class AppSearchEffects {
   private readonly state = inject(Store).selectSignal(getAppSearch);
 
   // Only the newest count is of interest: a slow reply must not replace it.
-  readonly loadAvg$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(AppSearch.LoadAvg),
-      switchMap(
-        this.guarded(
-          ({ payload }) =>
-            this.countRooms(payload).pipe(
-              map((avg) => AppSearch.LoadAvgSuccess({ payload: { avg } })),
-              defaultIfEmpty(AppSearch.EndAction()),
-            ),
-          () => loadAvgFail({ offline: false, other: true }),
-        ),
+  readonly loadAvg$ = this.effectOf(
+    AppSearch.LoadAvg,
+    ({ payload }) =>
+      this.countRooms(payload).pipe(
+        map((avg) => AppSearch.LoadAvgSuccess({ payload: { avg } })),
+        defaultIfEmpty(AppSearch.EndAction()),
       ),
-    ),
+    () => loadAvgFail({ offline: false, other: true }),
+    switchMap,
   );
 
-  readonly getNewRoomCount$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(AppSearch.GetNewRoomCount),
-      switchMap(
-        this.guarded(
-          ({ payload: { model, johokokaiCd } }) =>
-            this.countRooms(model, johokokaiCd).pipe(
-              map(({ ROOM_COUNT: roomCount }) =>
-                AppSearch.SucceedGetNewRoomCount({ payload: { roomCount } }),
-              ),
-              defaultIfEmpty(AppSearch.EndAction()),
-            ),
-          AppSearch.FailedGetNewRoomCount,
+  readonly getNewRoomCount$ = this.effectOf(
+    AppSearch.GetNewRoomCount,
+    ({ payload: { model, johokokaiCd } }) =>
+      this.countRooms(model, johokokaiCd).pipe(
+        map(({ ROOM_COUNT: roomCount }) =>
+          AppSearch.SucceedGetNewRoomCount({ payload: { roomCount } }),
         ),
+        defaultIfEmpty(AppSearch.EndAction()),
       ),
-    ),
+    AppSearch.FailedGetNewRoomCount,
+    switchMap,
   );
 
   readonly updateSearchCondition$ = createEffect(() =>
@@ -163,12 +153,14 @@ export class AppSearchEffects {
     () => updateFirstFlg(null, 0),
   );
 
-  // Lists wait for the partner's plan, so every failure has to count as "no plan".
+  // Lists wait for the partner's plan, so every failure has to count as "no plan". An older answer
+  // may come from another mode, with another partner.
   readonly getPartnerSearch$ = this.effectOf(
     AppSearch.GetPartnerSearch,
     ({ payload: { uid, coupleId } }) =>
       this.partnerPlan.getPartnerPlanDataService(uid, coupleId).pipe(map(gotPartnerSearch)),
     () => gotPartnerSearch(null),
+    switchMap,
   );
 
   readonly changePlan$ = this.effectOf(AppSearch.ChangePlan, ({ payload }) => {

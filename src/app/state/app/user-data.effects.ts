@@ -1,10 +1,9 @@
 import { inject, Injectable } from '@angular/core';
-import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { map, switchMap } from 'rxjs';
 import { SetUserNotificationService } from '@app/core/api/notices.service';
 import { OsUtilService } from '@app/core/device/os-util.service';
-import { injectEffectOf, injectGuarded } from '../effects';
+import { injectEffectOf } from '../effects';
 import { AppDatabase } from '../storage/app-database';
 import { LocalStorageService } from '../storage/local-storage.service';
 import { PushService } from '../tracking/push.service';
@@ -16,9 +15,7 @@ import { SetPlanDataService } from './set-plan-data.service';
 /** What the app remembers of the user's doings: inquiries, notifications, campaigns; and forgets. */
 @Injectable()
 export class UserDataEffects {
-  private readonly actions$ = inject(Actions);
   private readonly effectOf = injectEffectOf();
-  private readonly guarded = injectGuarded();
   private readonly storage = inject(LocalStorageService);
   private readonly push = inject(PushService);
   private readonly os = inject(OsUtilService);
@@ -74,22 +71,20 @@ export class UserDataEffects {
   );
 
   /** The phone forgets only what the server has forgotten: a reset without connection does nothing. */
-  readonly resetApp$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(AppActions.ResetAppAction),
-      switchMap(
-        this.guarded(() => {
-          const { UUID: uuid, PUSH_ID: pushId } = this.app().user;
-          return this.plans.deletePlanData({ uuid, pushId }).pipe(
-            switchMap(() => this.database.AllDelete()),
-            map(() => {
-              this.storage.deleteAll();
-              return AppActions.AfterResetAction();
-            }),
-          );
+  readonly resetApp$ = this.effectOf(
+    AppActions.ResetAppAction,
+    () => {
+      const { UUID: uuid, PUSH_ID: pushId } = this.app().user;
+      return this.plans.deletePlanData({ uuid, pushId }).pipe(
+        switchMap(() => this.database.AllDelete()),
+        map(() => {
+          this.storage.deleteAll();
+          return AppActions.AfterResetAction();
         }),
-      ),
-    ),
+      );
+    },
+    undefined,
+    switchMap,
   );
 
   readonly storeCompletedCampaign$ = this.effectOf(

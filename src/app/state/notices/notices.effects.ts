@@ -1,21 +1,18 @@
 import { inject, Injectable } from '@angular/core';
-import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { EMPTY, map, mergeMap, switchMap, take } from 'rxjs';
 import { GetAppInfoService, SetAlreadyReadInfoService } from '@app/core/api/notices.service';
 import { UpdatedInitAppType } from '../app/app.actions';
 import { AppSelectors } from '../app/app.selectors';
-import { injectEffectOf, injectGuarded } from '../effects';
+import { injectEffectOf } from '../effects';
 import * as InfoActions from './notices.actions';
 import { KivoraInfoSelectors } from './notices.selectors';
 
 /** Fetches the operator's notices, and tells the server which of them were read. */
 @Injectable()
 export class KivoraInfoEffects {
-  private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
   private readonly effectOf = injectEffectOf();
-  private readonly guarded = injectGuarded();
   private readonly appInfo = inject(GetAppInfoService);
   private readonly readMarks = inject(SetAlreadyReadInfoService);
   private readonly appType = this.store.selectSignal(AppSelectors.getAppType);
@@ -25,29 +22,24 @@ export class KivoraInfoEffects {
     InfoActions.GetAppInfos({ payload: { uuid: payload.user.UUID } }),
   ]);
 
-  readonly getAppInfos$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(InfoActions.GetAppInfos),
-      // Only the latest answer counts: an older one may belong to another user.
-      switchMap(
-        this.guarded(
-          ({ payload }) =>
-            // A mode fetches them before its page has made it the one that calls go to.
-            this.appInfo.getAppInfo({ UID: payload.uuid }, this.appType()).pipe(
-              map(({ infoPrivate, infoPublic, unreadCount }) =>
-                InfoActions.GetAppInfosSucceed({
-                  payload: {
-                    infoPrivateList: infoPrivate,
-                    infoPublicList: infoPublic,
-                    appInfoCnt: unreadCount,
-                  },
-                }),
-              ),
-            ),
-          () => InfoActions.GetAppInfosError(),
+  // Only the latest answer counts: an older one may belong to another user.
+  readonly getAppInfos$ = this.effectOf(
+    InfoActions.GetAppInfos,
+    ({ payload }) =>
+      // A mode fetches them before its page has made it the one that calls go to.
+      this.appInfo.getAppInfo({ UID: payload.uuid }, this.appType()).pipe(
+        map(({ infoPrivate, infoPublic, unreadCount }) =>
+          InfoActions.GetAppInfosSucceed({
+            payload: {
+              infoPrivateList: infoPrivate,
+              infoPublicList: infoPublic,
+              appInfoCnt: unreadCount,
+            },
+          }),
         ),
       ),
-    ),
+    () => InfoActions.GetAppInfosError(),
+    switchMap,
   );
 
   readonly setKivoraInfoRead$ = this.effectOf(

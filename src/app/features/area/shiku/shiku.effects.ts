@@ -2,8 +2,8 @@ import { inject, Injectable } from '@angular/core';
 import { SearchCityListService } from '@app/core/api/areas.service';
 import type { ShikuAreaEntry, ShikuKenEntry } from '@app/core/model/areas';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
-import { injectEffectOf, injectGuarded } from '@app/state/effects';
-import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { injectEffectOf } from '@app/state/effects';
+import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { concatMap, forkJoin, ignoreElements, map, merge, of, switchMap, take } from 'rxjs';
 import { ProcessingShikuListService } from './processing-shiku-list.service';
@@ -17,7 +17,6 @@ export class CoupleShikuEffects {
   private readonly cityList = inject(SearchCityListService);
   private readonly processing = inject(ProcessingShikuListService);
   private readonly effectOf = injectEffectOf();
-  private readonly guarded = injectGuarded();
 
   private readonly state = this.store.selectSignal(getCoupleShiku);
   private readonly plan = this.store.selectSignal(AppSearchSelectors.getPlan);
@@ -30,19 +29,14 @@ export class CoupleShikuEffects {
   );
 
   // A new load takes the place of one that is still running.
-  readonly getShiku$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(Shiku.GetShiku),
-      switchMap(
-        this.guarded(
-          ({ payload: { prefectures, model } }) =>
-            forkJoin(prefectures.map(({ cd }) => this.cityList.getShiku(cd, model))).pipe(
-              map((replies) => Shiku.SetShiku({ payload: { shikuList: this.fillList(replies) } })),
-            ),
-          () => Shiku.GetShikuFail(),
-        ),
+  readonly getShiku$ = this.effectOf(
+    Shiku.GetShiku,
+    ({ payload: { prefectures, model } }) =>
+      forkJoin(prefectures.map(({ cd }) => this.cityList.getShiku(cd, model))).pipe(
+        map((replies) => Shiku.SetShiku({ payload: { shikuList: this.fillList(replies) } })),
       ),
-    ),
+    () => Shiku.GetShikuFail(),
+    switchMap,
   );
 
   /** Ticks the cities of the plan once they are there to be ticked. */
@@ -54,16 +48,11 @@ export class CoupleShikuEffects {
 
   // Ticks come in a row after a load, and the store takes up all of them before the answer to the
   // first. So each waits until the one before is in the store, and goes on from there.
-  readonly shikuSelect$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(Shiku.ShikuSelect),
-      concatMap(
-        this.guarded(
-          ({ payload }) => merge(this.nextApplied$, of(this.applyTick(payload))),
-          () => Shiku.EndAction(),
-        ),
-      ),
-    ),
+  readonly shikuSelect$ = this.effectOf(
+    Shiku.ShikuSelect,
+    ({ payload }) => merge(this.nextApplied$, of(this.applyTick(payload))),
+    () => Shiku.EndAction(),
+    concatMap,
   );
 
   /** The replies stand in the order of the list. */

@@ -6,15 +6,13 @@ import {
   RangeSearchService,
 } from '@app/core/api/commute.service';
 import { GetAveragePriceService } from '@app/core/api/plan-rooms.service';
-import { injectEffectOf, injectGuarded } from '@app/state/effects';
-import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { injectEffectOf } from '@app/state/effects';
 import { concatMap, map, switchMap } from 'rxjs';
 import * as RepeatPlace from './repeat-place.actions';
 import { RepeatPlaceService } from './repeat-place.service';
 
 @Injectable()
 export class CoupleRepeatPlaceEffects {
-  private readonly actions$ = inject(Actions);
   private readonly destinationStations = inject(GetDestinationStationListService);
   private readonly travelTime = inject(GetSchoolTravelTimeStationService);
   private readonly rangeSearch = inject(RangeSearchService);
@@ -22,26 +20,20 @@ export class CoupleRepeatPlaceEffects {
   private readonly averagePrice = inject(GetAveragePriceService);
   private readonly repeatPlace = inject(RepeatPlaceService);
   private readonly effectOf = injectEffectOf();
-  private readonly guarded = injectGuarded();
 
   // Only the stations of the place that was asked for last are of interest.
-  readonly getDestinationStationList$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(RepeatPlace.GetDestinationStationList),
-      switchMap(
-        this.guarded(
-          ({ payload: { userPlace } }) =>
-            this.destinationStations
-              .getDestinationStationList(userPlace)
-              .pipe(
-                map((stationList) =>
-                  RepeatPlace.GetDestinationStationListSuccess({ payload: { stationList } }),
-                ),
-              ),
-          () => RepeatPlace.GetDestinationStationListFail(),
+  readonly getDestinationStationList$ = this.effectOf(
+    RepeatPlace.GetDestinationStationList,
+    ({ payload: { userPlace } }) =>
+      this.destinationStations
+        .getDestinationStationList(userPlace)
+        .pipe(
+          map((stationList) =>
+            RepeatPlace.GetDestinationStationListSuccess({ payload: { stationList } }),
+          ),
         ),
-      ),
-    ),
+    () => RepeatPlace.GetDestinationStationListFail(),
+    switchMap,
   );
 
   readonly rangeSearch$ = this.effectOf(
@@ -69,43 +61,32 @@ export class CoupleRepeatPlaceEffects {
 
   // These two ask much of the server, so each sends one request at a time.
 
-  readonly getStationWithinTime$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(RepeatPlace.GetStationWithinTime),
-      concatMap(
-        this.guarded(
-          ({ payload: { valkenCd, goalSettings, repeatInput, index } }) =>
-            this.stationsWithinTime
-              .getService(valkenCd, goalSettings, repeatInput)
-              .pipe(
-                map((ensenList) =>
-                  RepeatPlace.GetStationWithinTimeSuccess({ payload: { ensenList, index } }),
-                ),
-              ),
-          (_, { payload: { index } }) =>
-            RepeatPlace.GetStationWithinTimeFail({ payload: { index } }),
+  readonly getStationWithinTime$ = this.effectOf(
+    RepeatPlace.GetStationWithinTime,
+    ({ payload: { valkenCd, goalSettings, repeatInput, index } }) =>
+      this.stationsWithinTime
+        .getService(valkenCd, goalSettings, repeatInput)
+        .pipe(
+          map((ensenList) =>
+            RepeatPlace.GetStationWithinTimeSuccess({ payload: { ensenList, index } }),
+          ),
         ),
-      ),
-    ),
+    (_, { payload: { index } }) => RepeatPlace.GetStationWithinTimeFail({ payload: { index } }),
+    concatMap,
   );
 
-  readonly getAveragePriceRepeatPlace$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(RepeatPlace.GetAveragePriceRepeatPlaceService),
-      concatMap(
-        this.guarded(
-          ({ payload: { repeatInput, index } }) =>
-            this.averagePrice
-              .getAvgRepeatPlace(repeatInput)
-              .pipe(
-                map((avg) =>
-                  RepeatPlace.GetAveragePriceRepeatPlaceServiceSuccess({ payload: { avg, index } }),
-                ),
-              ),
-          (_, { payload: { index } }) =>
-            RepeatPlace.GetAveragePriceRepeatPlaceServiceFail({ payload: { index } }),
+  readonly getAveragePriceRepeatPlace$ = this.effectOf(
+    RepeatPlace.GetAveragePriceRepeatPlaceService,
+    ({ payload: { repeatInput, index } }) =>
+      this.averagePrice
+        .getAvgRepeatPlace(repeatInput)
+        .pipe(
+          map((avg) =>
+            RepeatPlace.GetAveragePriceRepeatPlaceServiceSuccess({ payload: { avg, index } }),
+          ),
         ),
-      ),
-    ),
+    (_, { payload: { index } }) =>
+      RepeatPlace.GetAveragePriceRepeatPlaceServiceFail({ payload: { index } }),
+    concatMap,
   );
 }
