@@ -136,4 +136,13 @@ describe('BaseComponent', () => {
     vi.advanceTimersByTime(60_000);
     expect(task).toHaveBeenCalledTimes(102);
   });
+
+  it('begins no task for a page that has gone', () => {
+    vi.useFakeTimers();
+    const task = vi.fn();
+    TestBed.resetTestingModule();
+    page.asyncExecute(task);
+    vi.advanceTimersByTime(60_000);
+    expect(task).not.toHaveBeenCalled();
+  });
 });

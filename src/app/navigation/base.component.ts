@@ -166,12 +166,13 @@ export abstract class BaseComponent {
     interval = 100,
   ): void {
     let count = 0;
-    this.destroyed$.subscribe(() => clearInterval(timer));
     const timer = setInterval(() => {
       if (task(timer, count) === true || count > 100) {
         clearInterval(timer);
       }
       count++;
     }, interval);
+    // At once when the page has gone already, as it may after a wait.
+    this.destroyed$.subscribe(() => clearInterval(timer));
   }
 }

@@ -160,6 +160,17 @@ describe('Navigator', () => {
     expect(ids()).toEqual(['home', 'list']);
   });
 
+  it('reports a callback that fails, and goes on', async () => {
+    const error = new Error('late');
+    const callback = () => {
+      throw error;
+    };
+    void navigator.pushPage('MyPageComponent', { data: { id: 'list' }, callback });
+    await push('detail');
+    expect(handleError).toHaveBeenCalledExactlyOnceWith(error);
+    expect(ids()).toEqual(['home', 'list', 'detail']);
+  });
+
   it('shows and hides the top page of a navigator inside a page together with that page', async () => {
     await navigator.pushPage('StudentComponent');
     await vi.waitFor(() => expect(events).toContain('show inner'));

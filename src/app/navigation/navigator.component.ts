@@ -232,18 +232,20 @@ export class Navigator implements PageNavigator, OnInit {
     this.transitions++;
     this.element.style.pointerEvents = 'none';
     await previous;
-    let complete: () => void;
     try {
-      complete = await step();
+      let complete: () => void;
+      try {
+        complete = await step();
+      } finally {
+        if (--this.transitions === 0) {
+          this.element.style.pointerEvents = '';
+        }
+        end();
+      }
+      complete();
     } catch (error) {
       this.errorHandler.handleError(error);
       throw error;
-    } finally {
-      if (--this.transitions === 0) {
-        this.element.style.pointerEvents = '';
-      }
-      end();
     }
-    complete();
   }
 }
