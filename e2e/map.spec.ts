@@ -101,6 +101,16 @@ test('an area keeps the shape that the finger drew', async ({ page }) => {
   await expect(page.getByText('なぞれる範囲は2つまでです。')).toBeVisible();
 });
 
+test('a mouse may end an area beside the map', async ({ page }) => {
+  await choose(page, '範囲を描く');
+  await page.mouse.move(100, 500);
+  await page.mouse.down();
+  await page.mouse.move(300, 500, { steps: 5 });
+  await page.mouse.move(300, 840, { steps: 5 });
+  await page.mouse.up();
+  await expect(told(page)).toHaveText('areas 1');
+});
+
 test('a station is ticked by its box and by its name, once each', async ({ page }) => {
   const { tap } = await touch(page);
   await choose(page, '駅');

@@ -135,6 +135,15 @@ describe('GoogleMapBaseComponent', () => {
     ]);
   });
 
+  it('leaves nothing of a stroke whose end got lost', async () => {
+    await whenReady();
+    base.setDraw();
+    const start = { latLng: new google.maps.LatLng(35.6, 139.7) };
+    google.maps.event.trigger(base.map, 'mousedown', start);
+    google.maps.event.trigger(base.map, 'mousedown', start);
+    expect(fixture.nativeElement.querySelectorAll('path')).toHaveLength(1);
+  });
+
   it('shows the time of a route letter by letter, and only from near', async () => {
     await whenReady();
     base.setZoom(12);

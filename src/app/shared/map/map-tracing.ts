@@ -115,6 +115,8 @@ export abstract class MapTracing extends MapAreas {
 
   private startDrawing(start: google.maps.LatLng): void {
     if (this.geometryList.length >= this.maxPolygonCount) return this.refuse();
+    // Let go beside the map, the last stroke may have had no end.
+    this.trace?.setMap(null);
     // The outline lies under the finger: clickable, it would take the moves from the map.
     const options = { path: [start], map: this.map, clickable: false, ...outline };
     this.trace = new google.maps.Polyline(options);

@@ -85,7 +85,11 @@ export class Gestures {
     this.fingers.set(pointer.pointerId, at);
     if (this.pinch) return this.spread();
     const isTap = !this.dragging && distance(this.start, at) <= tapRadius;
-    if (!isTap) this.dropsClick = true;
+    if (!isTap) {
+      this.dropsClick = true;
+      // Not before: a capture at the first touch takes the taps from what lies on the map.
+      this.map.window.root.setPointerCapture(pointer.pointerId);
+    }
     if (!this.movable) {
       const [first] = this.fingers.keys();
       if (pointer.pointerId === first) this.send('mousemove', pointer);
@@ -95,8 +99,6 @@ export class Gestures {
     const from = this.dragging ? before : this.start;
     if (!this.dragging) {
       this.dragging = true;
-      // Not before: a capture at the first touch takes the taps from what lies on the map.
-      this.map.window.root.setPointerCapture(pointer.pointerId);
       event.trigger(this.map, 'dragstart');
     }
     const { camera } = this.map;
