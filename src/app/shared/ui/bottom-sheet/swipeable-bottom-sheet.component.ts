@@ -146,7 +146,7 @@ export class PartsSwipeableButtomSheetComponent implements OnChanges, AfterViewI
   }
 
   private onDragStart(): void {
-    this.isDragged = !this.animationRunning;
+    this.isDragged = true;
   }
 
   private onDrag({ deltaY, velocityY }: GestureDetail): void {
@@ -154,7 +154,8 @@ export class PartsSwipeableButtomSheetComponent implements OnChanges, AfterViewI
       // The finger scrolls the content, and goes on doing so until it lets go.
       this.isDragged = false;
     }
-    if (!this.isDragged) {
+    // A finger that comes while the sheet settles takes it on as soon as it rests.
+    if (!this.isDragged || this.animationRunning) {
       return;
     }
     this.lastMove = { direction: Math.sign(velocityY), time: Date.now() };
@@ -165,10 +166,11 @@ export class PartsSwipeableButtomSheetComponent implements OnChanges, AfterViewI
 
   private onDragEnd({ deltaY, velocityY }: GestureDetail): void {
     this.content().nativeElement.style.overflow = '';
-    if (!this.isDragged) {
+    const wasDragged = this.isDragged;
+    this.isDragged = false;
+    if (!wasDragged || this.animationRunning) {
       return;
     }
-    this.isDragged = false;
     const height = this.currentTranslateY;
     const { direction, time } = this.lastMove;
     const heights = { full: this.maxHeight, half: this.initHeight, quarter: this.minHeight };
