@@ -84,15 +84,16 @@ function createLayer(parent: HTMLElement, icon: HTMLElement): HTMLElement {
   return layer;
 }
 
+/** Seen only while its tween runs. */
 function circle(layer: HTMLElement, css: string): HTMLElement {
   const element = document.createElement('span');
-  element.style.cssText = `position:absolute;box-sizing:border-box;border-radius:50%;${css}`;
+  element.style.cssText = `position:absolute;box-sizing:border-box;border-radius:50%;opacity:0;${css}`;
   layer.append(element);
   return element;
 }
 
 function tween(element: Element, frames: Keyframe[], timing: KeyframeAnimationOptions): Animation {
-  const animation = element.animate(frames, { fill: 'both', easing, ...timing });
+  const animation = element.animate(frames, { easing, ...timing });
   animation.pause();
   return animation;
 }
@@ -108,21 +109,18 @@ function particle(
   const radius = between(radii, Math.random());
   const element = circle(
     layer,
-    `width:${2 * radius}px;height:${2 * radius}px;margin:${-radius}px;opacity:0.6;` +
+    `width:${2 * radius}px;height:${2 * radius}px;margin:${-radius}px;` +
       `background:${particleColors[index % particleColors.length]}`,
   );
   const turn = (360 / count) * index - 90;
   const sideways = swirl * swirlDirections[index % swirlDirections.length];
   const frames = steps.map((progress) => ({
+    opacity: 0.6,
     transform:
       `rotate(${turn}deg) translate(${between(burst, progress)}px, ` +
       `${sideways * Math.sin(3 * progress)}px) scale(${1 - progress})`,
   }));
-  // Nothing is seen of it until its turn comes.
-  return tween(element, [{ ...frames[0], opacity: 0, offset: 0 }, ...frames.slice(1)], {
-    duration: 1200,
-    delay: 200,
-  });
+  return tween(element, frames, { duration: 1200, delay: 200 });
 }
 
 function ring(
@@ -130,17 +128,13 @@ function ring(
   { radius, stroke }: BurstSize['rings'][number],
   { opacity, ...timing }: { opacity: number; duration: number; delay?: number },
 ): Animation {
-  const element = circle(layer, `border:0 solid #988ADE;translate:-50% -50%;opacity:${opacity}`);
+  const element = circle(layer, `border:0 solid #988ADE;translate:-50% -50%`);
   const frame = (progress: number) => {
     const width = stroke * (1 - progress);
     const size = `${2 * between(radius, progress) + width}px`;
-    return { width: size, height: size, borderWidth: `${width}px` };
+    return { opacity, width: size, height: size, borderWidth: `${width}px` };
   };
-  return tween(
-    element,
-    [{ ...frame(0), opacity: 0 }, { ...frame(0.01), opacity }, frame(1)],
-    timing,
-  );
+  return tween(element, [frame(0), frame(1)], timing);
 }
 
 /** The icon vanishes, and comes back with a bounce. */
@@ -149,7 +143,7 @@ function springBack(icon: HTMLElement): Animation {
     const progress = Math.sin(((step / 60) * Math.PI) / 2);
     return { scale: String(progress > 0.3 ? elasticOut(1.43 * progress - 0.43) : 0) };
   });
-  return tween(icon, frames, { duration: 1000, easing: 'linear', fill: 'none' });
+  return tween(icon, frames, { duration: 1000, easing: 'linear' });
 }
 
 const elasticOut = (progress: number) =>
