@@ -23,22 +23,28 @@ test('the sheet follows the finger to its rests, and scrolls only when full', as
   // The map fills what the sheet leaves free.
   const map = await page.locator('.map').boundingBox();
   expect(map!.height).toBe((await sheet.boundingBox())!.y);
+
+  await drag(760, 560);
+  await expect(sheet).toHaveClass(/half/);
 });
 
 test('two quick taps open one page, and the phone’s button closes a dialog first', async ({
   page,
 }) => {
   await page.goto('/#workbench/pages');
-  const { tap } = await touch(page);
-  const row = (await page.getByText('push, slide').boundingBox())!;
-  const spot: Spot = { x: row.x + 10, y: row.y + 10 };
-  await tap(spot);
-  await tap(spot);
+  const { tap, duringTransition } = await touch(page);
+  const row = page.getByText('push, slide');
+  await row.tap({ trial: true }); // It stands still now.
+  const { x, y } = (await row.boundingBox())!;
+  const spot: Spot = { x: x + 10, y: y + 10 };
+  await duringTransition(async () => {
+    await tap(spot);
+    await tap(spot);
+  });
   const pages = page.locator('app-navigator > .ion-page');
   const top = pages.last();
+  await expect(pages.first()).toBeHidden();
   await expect(top.locator('h1').first()).toContainText('2枚目の画面');
-  await page.waitForTimeout(600);
-  await expect(pages).toHaveCount(2);
 
   await top.locator('.mode').tap();
   await expect(page.getByText('切り替えますか？')).toBeVisible();

@@ -25,7 +25,15 @@ export const touch = async (page: Page) => {
     await send('touchEnd', []);
   };
 
-  return { move, tap: (spot: Spot) => move([spot]) };
+  /** Acts while a page still comes in, however slow the machine is: it stops on its way meanwhile. */
+  const duringTransition = async (act: () => Promise<unknown>) => {
+    await browser.send('Animation.enable');
+    await browser.send('Animation.setPlaybackRate', { playbackRate: 0.01 });
+    await act();
+    await browser.send('Animation.setPlaybackRate', { playbackRate: 1 });
+  };
+
+  return { move, tap: (spot: Spot) => move([spot]), duringTransition };
 };
 
 /** Spots on a straight line, both ends included. */

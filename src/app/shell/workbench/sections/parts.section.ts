@@ -1,4 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { FavAnimationDirective } from '@app/shared/ui/favourite/fav-animation.directive';
+import { FavAnimationSize } from '@app/shared/ui/favourite/fav-animocon.factory';
+import { GoogleVrComponent } from '@app/shared/ui/parts/google-vr.component';
 import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
 import { PartMapDisclaimerComponent } from '@app/shared/ui/parts/map-disclaimer.component';
 import { MultiLinesDirective } from '@app/shared/ui/parts/multi-lines.directive';
@@ -8,7 +11,7 @@ import {
   StepGuidePopoverComponent,
   type GuideStep,
 } from '@app/shared/ui/popover/step-guide.component';
-import { IonApp, IonButton, IonContent } from '@ionic/angular';
+import { IonApp, IonButton, IonContent, IonIcon } from '@ionic/angular';
 import { PartBukkenComponent } from '../cards/part-bukken.component';
 import { PartKaiinComponent } from '../cards/part-kaiin.component';
 
@@ -16,9 +19,12 @@ import { PartKaiinComponent } from '../cards/part-kaiin.component';
 @Component({
   selector: 'workbench-parts',
   imports: [
+    FavAnimationDirective,
+    GoogleVrComponent,
     IonApp,
     IonButton,
     IonContent,
+    IonIcon,
     MultiLinesDirective,
     PartBukkenComponent,
     PartKaiinComponent,
@@ -40,12 +46,22 @@ import { PartKaiinComponent } from '../cards/part-kaiin.component';
       overflow: hidden;
       border-radius: var(--radius-m);
     }
+
+    .panorama {
+      height: 200px;
+    }
   `,
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class PartsSection {
   private readonly popoverService = inject(PopoverService);
 
+  protected readonly favouriteSizes = Object.values(FavAnimationSize);
+  protected isFavourite = false;
+  protected readonly panorama = new URL(
+    'assets/common/img/common-parts/part-bukken/img_sample.png',
+    document.baseURI,
+  ).href;
   protected readonly longText = 'お部屋探しのことなら、なんでもご相談ください。'.repeat(18);
   protected readonly markup = '  一行目 <br />  二行目\r\n三行目  ';
 
