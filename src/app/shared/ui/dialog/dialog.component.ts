@@ -51,6 +51,8 @@ export class DialogComponent implements AfterViewInit {
   ngAfterViewInit(): void {
     if (this.ref) {
       void this.show();
+      // Whoever opened the dialog can listen only after this call.
+      queueMicrotask(() => this.ref!.opened());
     }
   }
 

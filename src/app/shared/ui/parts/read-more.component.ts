@@ -31,13 +31,17 @@ export class PartReadMoreComponent implements AfterViewInit {
     if (typeof ResizeObserver === 'undefined') {
       return; // Where nothing is laid out, nothing is too high.
     }
-    // The page around may be laid out only later. What the text grows by after that isn't cut.
+    // The page around may be laid out only later. A text that fits then is never cut.
     const observer = new ResizeObserver(() => {
-      observer.disconnect();
       const height = this.content().nativeElement.offsetHeight;
-      if (height > this.maxHeight()) {
+      if (this.fullHeight()) {
+        // In a turned window the lines break anew; on a covered page there are none.
+        this.fullHeight.update((before) => height || before);
+      } else if (height > this.maxHeight()) {
         this.fullHeight.set(height);
         this.isCollapsed.set(true);
+      } else {
+        observer.disconnect();
       }
     });
     observer.observe(this.content().nativeElement);

@@ -54,6 +54,7 @@ const cases: [Type<PipeTransform>, unknown[], unknown][] = [
   [DisplayAvgPricePipe, [{ AVG_FROM: 5.55, AVG_TO: 5.55 }], 5.5],
   [DisplayAvgPricePipe, [{ AVG_FROM: 8, AVG_TO: 6 }], '6〜8'],
   [DisplayAvgPricePipe, [{ AVG_FROM: 6.38, AVG_TO: 7.04 }], '6.3〜7'],
+  [DisplayAvgPricePipe, [{ AVG_FROM: 6 }], undefined],
   [PriceRemoveStringPipe, ['5万円〜6万円'], '5〜6万'],
   [PriceRemoveStringPipe, ['30,000円'], '30,000'],
   [BukkenListTypePipe, [''], '間取り図表示'],

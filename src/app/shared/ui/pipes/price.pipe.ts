@@ -35,8 +35,8 @@ interface AverageRange {
 @Pipe({ name: 'displayAvgPrice' })
 export class DisplayAvgPricePipe implements PipeTransform {
   transform(range: AverageRange | null | undefined): number | string | undefined {
-    const { AVG_FROM: from, AVG_TO: to } = range ?? {};
-    if (from == null || to == null) {
+    const { AVG_FROM: from = NaN, AVG_TO: to = NaN } = range ?? {};
+    if (!(from <= to || from > to)) {
       return undefined;
     }
     const cut = (price: number) => Math.floor(price * 10) / 10;
