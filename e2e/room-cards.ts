@@ -11,7 +11,7 @@ export const planOf = (shikuCd: string, shikuNm: string): SearchPlan => {
 
 export const openRooms = async (page: Page, ...plans: SearchPlan[]) => {
   await returnWith(page, 'society', plans);
-  await page.getByRole('button', { name: 'プランの物件' }).tap();
+  await page.getByRole('navigation').getByText('プランの物件').tap();
 };
 
 /** The card in front, in the display that shows. */

@@ -64,16 +64,22 @@ test('keeps a favourite that shows in every display, and remembers what was seen
   await expect(card(page).getByAltText('みた！')).toBeVisible();
 });
 
-test('goes on after a failed page', async ({ page, localServer }) => {
+test('asks again for a page that failed', async ({ page, localServer }) => {
+  const service = 'getRoomAggregateListService';
+  const again = page.getByText('もう一度読み込む');
+  const closeAlert = () => page.getByRole('button', { name: '閉じる' }).tap();
+  await localServer.control({ service, fail: 'http500', times: 1 });
   await openRooms(page, sakuragawa);
+  await closeAlert();
+  await again.tap();
+
   await page.locator('display-guide').tap();
-  await localServer.control({ service: 'getRoomAggregateListService', fail: 'http500', times: 1 });
+  await localServer.control({ service, fail: 'http500', times: 1 });
   await swipeTo(page, 19);
-  await page.getByText('通信エラーです。').waitFor();
-  await page.getByRole('button', { name: '閉じる' }).tap();
-  await expect(card(page)).toContainText('万円');
-  await choose(page, '合致度順', '新着順');
-  await expect(card(page)).toHaveAttribute('data-swiper-slide-index', '0');
+  await closeAlert();
+  await again.tap();
+  await swipeTo(page, 20);
+  expect(pagesAsked(await localServer.log())).toEqual(['57/1', '57/1', '57/2', '57/2']);
 });
 
 test('leads to the plan when there are no rooms', async ({ page }) => {

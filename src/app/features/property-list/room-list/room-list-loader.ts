@@ -25,6 +25,13 @@ export class RoomListLoader extends PlanListLoader {
     this.request(newFlg);
   }
 
+  /** Asks again for the page that failed. */
+  retry(): void {
+    const newFlg = !this.list().roomMain.roomList.length;
+    this.bukkenListCount = 0;
+    this.loadBukken({ newFlg });
+  }
+
   restart(): void {
     this.bukkenListCount = 0;
     this.store.dispatch(ResetRoomList());

@@ -14,6 +14,8 @@ export interface CoupleRoomListState {
   /** The page just fetched, until match degrees and comparisons are merged in. */
   tmpRoomMain: RoomMain | null;
   loadingRoomFlg: boolean;
+  /** Whether the last page is missing. */
+  failedRoomFlg: boolean;
   /** The page asked for last. */
   pageNo: number;
   /** Whether the last request started a new search. */
@@ -39,6 +41,7 @@ export const CoupleRoomListInitialState: CoupleRoomListState = {
   roomCount: '0',
   tmpRoomMain: null,
   loadingRoomFlg: false,
+  failedRoomFlg: false,
   pageNo: 1,
   newFlg: true,
   conviniSuperLocate: { convini_list: [], super_list: [] },
@@ -109,12 +112,10 @@ export const CoupleRoomListReducer = createReducer(
   on(RoomList.GetRoomList, (state, { payload: { newFlg } }) => ({
     ...state,
     loadingRoomFlg: true,
+    failedRoomFlg: false,
     newFlg,
     tmpRoomMain: null,
-    ...(newFlg
-      ? { pageNo: 1, roomMain: noRooms, roomImgList: [] }
-      : // A failed page is not asked for again: the next request goes on after it.
-        { pageNo: state.pageNo + 1 }),
+    ...(newFlg ? { pageNo: 1, roomMain: noRooms, roomImgList: [] } : { pageNo: state.pageNo + 1 }),
   })),
   on(RoomList.GetedRoomList, (state, { payload: { roomMain } }) => ({
     ...state,
@@ -122,9 +123,12 @@ export const CoupleRoomListReducer = createReducer(
     tmpRoomMain: roomMain,
     roomCount: roomMain.room_count ?? '0',
   })),
+  // The next request asks for the missing page again: nobody could see that it was left out.
   on(RoomList.GetedFailRoomList, (state) => ({
     ...state,
     loadingRoomFlg: false,
+    failedRoomFlg: true,
+    pageNo: state.pageNo - 1,
     roomMain: state.roomMain.roomList.length
       ? state.roomMain
       : { page: '0', room_count: '0', roomList: [] },
@@ -148,7 +152,12 @@ export const CoupleRoomListReducer = createReducer(
     join(state, state.tmpRoomMain),
   ),
   // The requests of the list end with it, so nothing else would end the loading.
-  on(RoomList.ResetRoomList, (state) => ({ ...state, loadingRoomFlg: false, roomMain: noRooms })),
+  on(RoomList.ResetRoomList, (state) => ({
+    ...state,
+    loadingRoomFlg: false,
+    failedRoomFlg: false,
+    roomMain: noRooms,
+  })),
 
   on(RoomList.GetedAllImage, (state, { payload: { bukkenId, propertyImage } }) =>
     addImages(state, bukkenId, propertyImage.map(toDetailImage)),

@@ -162,7 +162,7 @@ it.each([
   expect(shown()).toEqual(['new']);
 });
 
-it('keeps what it has when a page fails', () => {
+it('keeps what it has when a page fails, and asks for that page again', () => {
   dispatch(ask(''));
   expect(state()).toMatchObject({ loadingRoomFlg: false, roomMain: { room_count: '0' } });
   dispatch(ask('list'));
@@ -177,7 +177,7 @@ it('keeps what it has when a page fails', () => {
   fail('list2');
   expect(shown()).toEqual(['a']);
   dispatch(ask('list', false));
-  answer('list3', rooms('3', 'b'));
+  answer('list2', rooms('3', 'b'));
   answer('rates b', [rate('b', '70')]);
   // A reply that can't be read counts as failed.
   answer('compare b', {});
