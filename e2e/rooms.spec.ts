@@ -1,4 +1,5 @@
 import { expect, test, type LoggedRequest, type Page } from './fixtures';
+import { createPlan, createSchool, returnWith } from './records';
 import { card, openRooms, planOf, swipeTo } from './room-cards';
 
 const sakuragawa = planOf('13101', '桜川区');
@@ -86,4 +87,29 @@ test('leads to the plan when there are no rooms', async ({ page }) => {
   await openRooms(page, planOf('13112', '汐風区'));
   await page.getByRole('button', { name: 'あなたのプランを変更する' }).tap();
   await expect(page.getByRole('heading', { name: 'プラン確認' })).toBeVisible();
+});
+
+test('shows no room of the plan before when its answer comes late', async ({
+  page,
+  localServer,
+}) => {
+  const { planShiku } = planOf('13102', '若葉区');
+  await localServer.control({ service: 'getConcordanceRateService', delay: 4000, times: 1 });
+  await returnWith(page, 'student', [
+    createPlan('student', {
+      planShiku: sakuragawa.planShiku,
+      schoolInfo: createSchool('青空大学'),
+    }),
+    createPlan('student', { planShiku, schoolInfo: createSchool('若葉大学'), planNumber: 2 }),
+  ]);
+  const late = page.waitForEvent('requestfailed');
+  await page.getByRole('navigation').getByText('プランの物件').tap();
+  await page.getByLabel('メニュー').tap();
+  await page.getByText('他のプランに切り替える').tap();
+  await page.locator('modal-plan-switching').getByText('若葉大学').tap();
+  await page.getByText('選択したプランに切り替える').tap();
+  // The app no longer waits for it.
+  expect((await late).postData()).toContain('getConcordanceRateService');
+  await expect(page.getByRole('heading', { name: 'プランの物件 20件' })).toBeVisible();
+  await expect(card(page)).toContainText('若葉区');
 });
