@@ -27,7 +27,7 @@ const backButtonPriority = 110;
     '[class]': '"dialog dialog--" + size() + " dialog--" + animation()',
     '[class.dialog--clear]': 'hideMask()',
     '(document:ionBackButton)': 'onBackButton($event)',
-    '(keydown.escape)': 'dismiss()',
+    '(document:keydown.escape)': 'onEscape()',
   },
 })
 export class DialogComponent implements AfterViewInit {
@@ -79,6 +79,13 @@ export class DialogComponent implements AfterViewInit {
   protected dismiss(): void {
     if (this.cancelable()) {
       void this.hide();
+    }
+  }
+
+  /** Wherever the focus lies, the dialog on top answers. */
+  protected onEscape(): void {
+    if ([...document.querySelectorAll('.dialog--shown')].at(-1) === this.host) {
+      this.dismiss();
     }
   }
 

@@ -49,6 +49,17 @@ describe('ModalService', () => {
     await vi.waitFor(() => expect(answers).toEqual(['close']));
   });
 
+  it('gives the Escape key to the dialog on top', async () => {
+    const escape = () => document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
+    open(ModalAlertComponent, { data: {}, cancelable: true });
+    open(ModalConfirmComponent, { data: {}, cancelable: true });
+    escape();
+    await vi.waitFor(() => expect(answers).toEqual(['close']));
+    expect(document.querySelector('modal-alert')).not.toBeNull();
+    escape();
+    await vi.waitFor(() => expect(dialogs()).toHaveLength(0));
+  });
+
   it('shows an equal dialog once, and again after it has closed', () => {
     const config = () => ({ data: { content: 'コピーしました' } });
     const first = open(ModalAlertComponent, config());

@@ -57,8 +57,9 @@ export class PickerWheelComponent implements AfterViewInit, OnDestroy {
         momentumVelocityRatio: 0.25,
         minimumVelocity: 0.1,
       },
-      on: { slideChange: () => this.turned.emit() },
     });
+    // Not for its first position, which is the caller's.
+    this.swiper.on('slideChange', () => this.turned.emit());
   }
 
   ngOnDestroy(): void {
