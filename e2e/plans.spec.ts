@@ -1,5 +1,6 @@
 import { expect, test, type Page } from './fixtures';
-import { createPlan, createSchool, openPage, returnWith } from './records';
+import { createPlan, createSchool, openPage, pair, returnWith } from './records';
+import { dispatch } from './store-tools';
 
 const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).last().tap();
 const chooseInMenu = async (page: Page, entry: string) => {
@@ -114,4 +115,28 @@ test('a student switches to another plan, and deletes the one before', async ({ 
   await expect(page.getByText('通学プランを削除しました。')).toBeVisible();
   await expect(rowOf('青空大学')).toHaveCount(0);
   await expect(rowOf('若葉大学')).toContainText('今の');
+});
+
+test("a couple sees the partner's plan beside its own, for as long as it is paired", async ({
+  page,
+  localServer,
+}) => {
+  const self = { uid: 'yuki', name: 'ゆき' };
+  const people = page.locator('[app-plan-info] .people');
+  const rent = page.locator('plan-info-row').filter({ hasText: '家賃' });
+
+  await returnWith(page, 'couple', [createPlan('couple', { priceFrom: 50_000 })], {
+    UUID: self.uid,
+  });
+  await chooseInMenu(page, 'あなたとパートナーのプランを見比べる');
+  await expect(people).toHaveText('あなたパートナー');
+  await expect(rent).toHaveText('5万円〜上限なし家賃- -');
+
+  await pair(page, localServer, 'couple', self);
+  await expect(people).toHaveText('ゆきはな');
+  await expect(rent).toHaveText('5万円〜上限なし家賃下限なし〜11万円');
+  await expect(page.getByText('ワンルーム,1K')).toBeVisible();
+
+  await dispatch(page, { type: '[Coupling] Delete Success', payload: { appType: 'couple' } });
+  await expect(rent).toHaveText('5万円〜上限なし家賃- -');
 });

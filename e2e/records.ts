@@ -1,3 +1,4 @@
+import { hana, openLink } from '../local-server/partner-device';
 import { planShiku } from '../local-server/partner-plan';
 import { createDefaultUser } from '../src/app/core/constants/app-types';
 import {
@@ -6,12 +7,15 @@ import {
   StudentJokenConstants,
 } from '../src/app/core/constants/joken';
 import type { AppMode } from '../src/app/core/model/app-type';
+import { CouplingStatus, type CouplingPerson } from '../src/app/core/model/coupling';
 import type { NavigatorElement } from '../src/app/core/model/page';
 import type { Joken, PlanSchoolInfo, SearchPlan } from '../src/app/core/model/search-plan';
 import type { UserRecord } from '../src/app/core/model/user';
 import type { PageName } from '../src/app/navigation/pages';
+import type { CouplingOfMode } from '../src/app/state/coupling/coupling.actions';
 import { writeRecord } from '../src/app/state/storage/stored-record';
-import type { Page } from './fixtures';
+import type { LocalServer, Page } from './fixtures';
+import { connectStoreTools, dispatch } from './store-tools';
 
 const tables = {
   couple: CoupleJokenConstants,
@@ -77,7 +81,37 @@ export const returnWith = async (
     // Only at the first start: later ones find what the app has saved.
     if (localStorage.length === 0) Object.assign(localStorage, stored);
   }, records);
+  await connectStoreTools(page);
   await page.goto('/');
+};
+
+/** Pairs the user with the partner device, which has a plan and talks of its own. */
+export const pair = async (
+  page: Page,
+  localServer: LocalServer,
+  mode: AppMode,
+  self: Required<Pick<CouplingPerson, 'uid' | 'name'>>,
+): Promise<void> => {
+  const ask = async (service: string, params: Record<string, string>) => {
+    const { data } = await localServer.ask('getCsrfTokenService', {}, mode);
+    const TOKEN = data.main.token;
+    return localServer.ask(service, { ...params, TEMPORARY_COUPLE_ID: openLink, TOKEN }, mode);
+  };
+  // Her invitation opens as soon as somebody looks at it.
+  await ask('getCouplingInfoService', {});
+  const { data } = await ask('setCouplingInfoService', {
+    CHK_MODE: '2',
+    TO_UUID: self.uid,
+    TO_NICK_NAME: self.name,
+  });
+  const payload: CouplingOfMode = {
+    appType: mode,
+    status: CouplingStatus.PAIRED,
+    id: data.main.COUPLE_ID,
+    self,
+    partner: hana,
+  };
+  await dispatch(page, { type: '[Coupling] Get State Success', payload });
 };
 
 /** Opens a page that no other one leads to yet. */

@@ -1,8 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { IonButton, IonContent, IonHeader } from '@ionic/angular';
 import { Store } from '@ngrx/store';
-import { distinctUntilKeyChanged, filter, switchMap, takeUntil } from 'rxjs';
+import { distinctUntilKeyChanged, filter, takeUntil } from 'rxjs';
 import { AppType } from '@app/core/model/app-type';
 import { CouplingStatus } from '@app/core/model/coupling';
 import type { SearchPlan } from '@app/core/model/search-plan';
@@ -45,12 +44,7 @@ export class PlanInfoComponent extends BaseComponent {
 
   private readonly priceName = new PriceNameChangePipe();
 
-  private readonly appType$ = this.store.select(AppSelectors.getAppType);
-  private readonly coupling$ = this.appType$.pipe(
-    switchMap((type) => this.store.select(CouplingSelectors.getCouplingData({ appType: type }))),
-    filter((coupling) => !!coupling),
-  );
-  private readonly coupling = toSignal(this.coupling$);
+  private readonly coupling = this.store.selectSignal(CouplingSelectors.getCurrentCoupling);
   private readonly partnerSearch = this.store.selectSignal(
     AppSearchSelectors.getField('partnerSearch'),
   );
@@ -104,8 +98,10 @@ export class PlanInfoComponent extends BaseComponent {
 
   /** Asks once for each pairing, also for one that comes about while the page is open. */
   private receivePartnerPlan(): void {
-    this.coupling$
+    this.store
+      .select(CouplingSelectors.getCurrentCoupling)
       .pipe(
+        filter((coupling) => !!coupling),
         filter(({ status }) => status === CouplingStatus.PAIRED),
         distinctUntilKeyChanged('id'),
         takeUntil(this.destroyed$),
