@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import type { BukkenListSortKey, BukkenListTypeKey } from '@app/core/constants/property-list';
 import { BukkenListConstants } from '@app/core/constants/property-list';
 import type { RoomAggregateItem } from '@app/core/model/rooms';
@@ -48,7 +48,6 @@ const { map: mapType, syozaiti, gazou, tatemono } = BukkenListConstants.listType
 })
 export class BukkenListComponent extends PagedListPage {
   protected readonly loader = inject(RoomListLoader);
-  private readonly displays = viewChild(RoomDisplaysComponent);
 
   protected readonly list = this.store.selectSignal(getCoupleRoomList);
   /** The rooms as the displays know them: a covered page is given none. */
@@ -101,10 +100,7 @@ export class BukkenListComponent extends PagedListPage {
 
   protected openMenu(menu: 'display' | 'sort'): void {
     this.menu = menu;
-    if (menu === 'display') {
-      this.displays()!.setPartIndex();
-      this.listGa.setEventIchiran();
-    }
+    if (menu === 'display') this.listGa.setEventIchiran();
     this.trackMenu();
   }
 

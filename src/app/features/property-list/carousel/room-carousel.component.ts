@@ -11,6 +11,7 @@ import {
   EventEmitter,
   ViewEncapsulation,
   viewChild,
+  type OnChanges,
   type OnDestroy,
   type TemplateRef,
 } from '@angular/core';
@@ -44,7 +45,7 @@ interface DrawnCards {
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.Eager,
 })
-export class RoomCarouselComponent implements OnDestroy {
+export class RoomCarouselComponent implements OnChanges, OnDestroy {
   private readonly changeDetector = inject(ChangeDetectorRef);
   private readonly zone = inject(NgZone);
   private readonly container = viewChild.required<ElementRef<HTMLElement>>('container');
@@ -52,9 +53,9 @@ export class RoomCarouselComponent implements OnDestroy {
   /** How many cards fit side by side, on the narrowest phones and on all others. */
   @Input() cardsInView: readonly [narrow: number, usual: number] = [1.1, 1.2];
   @Input() spaceBetween = 10;
-  /** The card that is in front when the first list arrives. */
-  @Input() initialSlide = 0;
-  /** A hidden carousel goes on working, but reports nothing. */
+  /** The card to have in front, beside what the user swipes to. */
+  @Input() index = 0;
+  /** A hidden carousel takes new lists, but reports nothing and moves only when it is shown. */
   @Input() isHidden = false;
 
   /** The index of the card in front, whenever other cards are drawn. */
@@ -68,23 +69,13 @@ export class RoomCarouselComponent implements OnDestroy {
   private items: readonly unknown[] = [];
   private swiper?: Swiper;
   private isDestroyed = false;
-  /** Moves asked for before the first list has come. */
-  private readonly waiting: ((swiper: Swiper) => void)[] = [];
 
-  /** Brings a card to the front, as soon as there are any. */
-  setIndex(index: number): void {
-    const slide = (swiper: Swiper) => swiper.slideTo(index, this.isHidden ? 0 : undefined);
-    if (this.swiper) slide(this.swiper);
-    else this.waiting.push(slide);
+  ngOnChanges(): void {
+    // Moving draws other cards, which the page's own drawing wouldn't allow.
+    if (!this.isHidden) queueMicrotask(() => this.follow());
   }
 
-  /** Takes all cards away until the next list comes; that one starts at its first card. */
-  resetRoomList(): void {
-    this.items = [];
-    this.swiper?.virtual.removeAllSlides();
-  }
-
-  /** Takes a list. Its cards are drawn at once, which the page's own drawing wouldn't allow. */
+  /** Takes a list; each new one that follows on an empty one starts at its first card. */
   setItems(items: readonly unknown[], card: TemplateRef<unknown>): void {
     this.items = items;
     this.card = card;
@@ -92,13 +83,18 @@ export class RoomCarouselComponent implements OnDestroy {
       if (this.isDestroyed || items !== this.items) return;
       if (!this.swiper) this.create();
       else if (items.length) this.refill(this.swiper);
-      else this.resetRoomList();
+      else this.swiper.virtual.removeAllSlides();
     });
   }
 
   ngOnDestroy(): void {
     this.isDestroyed = true;
     this.swiper?.destroy();
+  }
+
+  private follow(): void {
+    if (this.isDestroyed || !this.swiper || this.swiper.activeIndex === this.index) return;
+    this.swiper.slideTo(this.index, 0);
   }
 
   private refill(swiper: Swiper): void {
@@ -117,7 +113,7 @@ export class RoomCarouselComponent implements OnDestroy {
           slidesPerView: narrow,
           spaceBetween: this.spaceBetween,
           centeredSlides: true,
-          initialSlide: this.initialSlide,
+          initialSlide: this.index,
           effect: 'coverflow',
           coverflowEffect: { rotate: 0, stretch: -10, depth: 100, modifier: 1, slideShadows: true },
           breakpoints: {
@@ -137,7 +133,6 @@ export class RoomCarouselComponent implements OnDestroy {
           },
         }),
     );
-    this.waiting.splice(0).forEach((operation) => operation(this.swiper!));
   }
 
   private draw(cards: DrawnCards): void {
@@ -148,7 +143,7 @@ export class RoomCarouselComponent implements OnDestroy {
 
   private indexInFront({ from, to }: DrawnCards): number {
     // Of two cards both are drawn whichever is in front, else there is a neighbour on each side.
-    if (this.items.length === 2) return this.swiper?.activeIndex ?? Math.min(this.initialSlide, 1);
+    if (this.items.length === 2) return this.swiper?.activeIndex ?? Math.min(this.index, 1);
     return to === this.items.length - 1 && from + 1 === to ? to : to - 1;
   }
 

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { TestBed, type ComponentFixture } from '@angular/core/testing';
 import { CardDirective } from './card.directive';
 import { RoomCarouselComponent } from './room-carousel.component';
@@ -6,6 +6,7 @@ import { RoomCarouselComponent } from './room-carousel.component';
 @Component({
   imports: [CardDirective, RoomCarouselComponent],
   template: `<room-carousel
+    [index]="index"
     [isHidden]="isHidden"
     (swipeEvent)="events.push($event.index)"
     (lastBukkenEvent)="events.push('last')"
@@ -15,9 +16,9 @@ import { RoomCarouselComponent } from './room-carousel.component';
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 class HostComponent {
-  readonly carousel = viewChild.required(RoomCarouselComponent);
   readonly events: (number | 'last')[] = [];
   rooms?: string[];
+  index = 0;
   isHidden = false;
 }
 
@@ -44,39 +45,37 @@ beforeEach(() => {
 it('draws the card in front and its neighbours, and reports the end of each full page', async () => {
   await settle({ rooms: list(40) });
   expect(cards()).toEqual(['room 0', 'room 1']);
-  host().carousel().setIndex(20);
+  await settle({ index: 20 });
   expect(cards()).toEqual(['room 19', 'room 20', 'room 21']);
   expect(events()).toEqual([0, 20]);
-  host().carousel().setIndex(39);
+  await settle({ index: 39 });
   expect(events()).toEqual(['last', 39]);
 
   await settle({ rooms: list(45) });
   expect(events()).toEqual([39]);
-  host().carousel().setIndex(44);
+  await settle({ index: 44 });
   expect(events()).toEqual([44]);
 });
 
 it('tells which of two rooms is in front', async () => {
   await settle({ rooms: list(2) });
   expect(events()).toEqual([0]);
-  host().carousel().setIndex(1);
+  await settle({ index: 1 });
   expect(events()).toEqual([1]);
 });
 
-it('works on in silence while it is hidden', async () => {
+it('reports nothing while it is hidden, and shows the same room as the others afterwards', async () => {
   await settle({ rooms: list(30), isHidden: true });
-  host().carousel().setIndex(7);
-  await settle({ rooms: list(40) });
-  expect(cards()).toEqual(['room 6', 'room 7', 'room 8']);
+  await settle({ rooms: list(40), index: 7 });
   expect(events()).toEqual([]);
+  await settle({ isHidden: false });
+  expect(cards()).toEqual(['room 6', 'room 7', 'room 8']);
 });
 
-it('moves once the first list is there, and starts each further list at its first card', async () => {
-  host().carousel().resetRoomList();
-  host().carousel().setIndex(3);
-  await settle({ rooms: list(5) });
+it('starts a further list at its first card', async () => {
+  await settle({ rooms: list(5), index: 3 });
   expect(cards()).toEqual(['room 2', 'room 3', 'room 4']);
-  await settle({ rooms: [] });
+  await settle({ rooms: [], index: 0 });
   expect(cards()).toEqual([]);
   await settle({ rooms: list(20) });
   expect(cards()).toEqual(['room 0', 'room 1']);

@@ -1,22 +1,14 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import type { ConditionComparison } from '@app/core/model/rooms';
 import { IonIcon } from '@ionic/angular';
-import { CardDirective } from '../carousel/card.directive';
-import { RoomCarouselComponent } from '../carousel/room-carousel.component';
 import { ComparisonTableComponent } from '../comparison-table/comparison-table.component';
-import { RoomCardComponent } from './room-card.component';
+import { RoomCardsComponent } from './room-cards.component';
 import { RoomListPart } from './room-list-part';
 
 /** The display "合致度表示": what the room in front makes of each condition of the plan. */
 @Component({
   selector: 'part-degree-roomlist',
-  imports: [
-    CardDirective,
-    ComparisonTableComponent,
-    IonIcon,
-    RoomCardComponent,
-    RoomCarouselComponent,
-  ],
+  imports: [ComparisonTableComponent, IonIcon, RoomCardsComponent],
   templateUrl: './degree-roomlist.component.html',
   styleUrls: ['./room-list-part.css', './degree-roomlist.component.css'],
   changeDetection: ChangeDetectionStrategy.Eager,
@@ -26,14 +18,13 @@ export class PartDegreeRoomlistComponent extends RoomListPart {
   protected switching: 'self' | 'partner' = 'self';
 
   protected get comparison(): ConditionComparison | undefined {
-    return this.switching === 'self'
-      ? this.selectRoom?.comparison
-      : this.selectRoom?.partnerComparison;
+    const room = this.list.roomInFront;
+    return this.switching === 'self' ? room?.comparison : room?.partnerComparison;
   }
 
   /** Without a pairing there is only the user's side. */
   switchChange(side: 0 | 1): void {
-    if (this.couplingPartners && this.isCouplingEnabled) {
+    if (this.list.partners() && this.list.isCouplingEnabled()) {
       this.switching = side === 0 ? 'self' : 'partner';
     }
   }

@@ -1,47 +1,44 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  EventEmitter,
-  inject,
-  Input,
-  Output,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import type { DetailImage } from '@app/core/model/properties';
 import { ModalImageSwiperComponent } from '@app/shared/ui/dialog/image-swiper.modal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
+import { UpdateAppFlg } from '@app/state/app/app.actions';
+import { AppSelectors } from '@app/state/app/app.selectors';
 import { IonIcon } from '@ionic/angular';
-import { CardDirective } from '../carousel/card.directive';
-import { RoomCarouselComponent } from '../carousel/room-carousel.component';
+import { Store } from '@ngrx/store';
 import type { RoomImageEntry } from '../room-list/room-list.reducer';
-import { RoomCardComponent } from './room-card.component';
+import { RoomCardsComponent } from './room-cards.component';
 import { RoomListPart } from './room-list-part';
 
 /** The display "画像表示": the rooms, and below them all photos of the one in front. */
 @Component({
   selector: 'part-image-roomlist',
-  imports: [CardDirective, IonIcon, RoomCardComponent, RoomCarouselComponent],
+  imports: [IonIcon, RoomCardsComponent],
   templateUrl: './image-roomlist.component.html',
   styleUrls: ['./room-list-part.css', './image-roomlist.component.css'],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class PartImageRoomlistComponent extends RoomListPart {
+  private readonly store = inject(Store);
   private readonly modalService = inject(ModalService);
-
-  /** Whether the user still has to be told that the photos can be tapped. */
-  @Input() showBukkenImagePopup = false;
-  @Output() readonly bukkenImagePopupClosed = new EventEmitter<void>();
-
-  private roomImgList: readonly RoomImageEntry[] = [];
-
-  @Input() set setRoomImgList(entries: readonly RoomImageEntry[] | null | undefined) {
-    this.roomImgList = entries ?? this.roomImgList;
-  }
+  private readonly flag = this.store.selectSignal(AppSelectors.getFlag);
 
   /** The photos of the room in front: none until they have been asked for, else one entry. */
   protected get selectRoomImg(): readonly RoomImageEntry[] {
-    const bukkenNo = this.selectRoom?.roomInfo.cd;
-    const entry = this.roomImgList.find((each) => each.bukkenNo === bukkenNo);
+    const bukkenNo = this.list.roomInFront?.roomInfo.cd;
+    const entry = this.list.state().roomImgList.find((each) => each.bukkenNo === bukkenNo);
     return entry ? [entry] : [];
+  }
+
+  /** Whether the user still has to be told that the photos can be tapped. */
+  protected get showBukkenImagePopup(): boolean {
+    return !this.flag()?.common.bukkenListImageDialogFlag;
+  }
+
+  protected closeBukkenImagePopup(): void {
+    const flag = this.flag()!;
+    const common = { ...flag.common, bukkenListImageDialogFlag: true };
+    this.store.dispatch(UpdateAppFlg({ payload: { flag: { ...flag, common } } }));
   }
 
   protected openViewer(url: string, photos: readonly DetailImage[]): void {

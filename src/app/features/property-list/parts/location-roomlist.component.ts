@@ -6,15 +6,13 @@ import {
 } from '@angular/core';
 import type { RoomAggregateItem } from '@app/core/model/rooms';
 import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
-import { CardDirective } from '../carousel/card.directive';
-import { RoomCarouselComponent } from '../carousel/room-carousel.component';
-import { RoomCardComponent } from './room-card.component';
+import { RoomCardsComponent } from './room-cards.component';
 import { RoomListPart } from './room-list-part';
 
 /** The display "所在地表示": where the room in front lies. */
 @Component({
   selector: 'part-location-roomlist',
-  imports: [CardDirective, GoogleMapBaseComponent, RoomCardComponent, RoomCarouselComponent],
+  imports: [GoogleMapBaseComponent, RoomCardsComponent],
   templateUrl: './location-roomlist.component.html',
   styleUrls: ['./room-list-part.css', './location-roomlist.component.css'],
   changeDetection: ChangeDetectionStrategy.Eager,
@@ -25,12 +23,12 @@ export class PartLocationRoomlistComponent extends RoomListPart implements After
 
   /** Whether the company allows to show the place. */
   protected get isMapped(): boolean {
-    return this.selectRoom?.roomInfo.mapSfukaFl === '0';
+    return this.list.roomInFront?.roomInfo.mapSfukaFl === '0';
   }
 
   ngAfterViewChecked(): void {
     const map = this.map();
-    const room = this.selectRoom;
+    const room = this.list.roomInFront;
     if (!map || !room || room === this.centredRoom) return;
     this.centredRoom = room;
     const { lat: latitude, lon: longitude } = room.roomInfo;

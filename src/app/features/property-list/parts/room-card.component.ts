@@ -1,12 +1,12 @@
-import { ChangeDetectionStrategy, Component, Input } from '@angular/core';
-import type { RoomAggregateItem } from '@app/core/model/rooms';
+import { ChangeDetectionStrategy, Component, inject, Input } from '@angular/core';
+import type { RoomAggregateItem, RoomKey } from '@app/core/model/rooms';
 import { ImageProcessPipe } from '@app/shared/ui/pipes/image.pipe';
 import { BukkenModelSharpingPipe } from '../card/bukken-model-sharping.pipe';
 import { MatchRatesComponent } from '../card/match-rates.component';
 import { MediaTagComponent } from '../card/media-tag.component';
 import { RoomFavButtonComponent } from '../card/room-fav-button.component';
 import { RoomFeesComponent } from '../card/room-fees.component';
-import { keyOf, type RoomListPart } from './room-list-part';
+import { DisplayedRooms } from './displayed-rooms';
 
 /** One room at a glance. */
 @Component({
@@ -24,22 +24,22 @@ import { keyOf, type RoomListPart } from './room-list-part';
   changeDetection: ChangeDetectionStrategy.Eager,
   host: {
     '[class.large]': 'isLarge',
-    '(click)': '$event.stopPropagation(); part.goBukkenDetailEvent.emit(key)',
+    '(click)': '$event.stopPropagation(); list.goBukkenDetailEvent.next(key)',
   },
 })
 export class RoomCardComponent {
+  protected readonly list = inject(DisplayedRooms);
+
   @Input({ required: true }) room!: RoomAggregateItem;
-  /** The display that the card belongs to: it knows the user's marks and hears the taps. */
-  @Input({ required: true }) part!: RoomListPart;
-  /** Fills the display with the floor plan, and tells more about the building. */
+  /** A large card gives its room to the floor plan, and tells more about the building. */
   @Input() isLarge = false;
-  /** Whether the display leaves the match degree to the card. */
   @Input() showRates = true;
   @Input() missingRate = '--';
 
   protected readonly marks = 'assets/common/img/common-parts/';
 
-  protected get key() {
-    return keyOf(this.room);
+  protected get key(): RoomKey {
+    const { roomId, roomInfo, tatemonoInfo } = this.room;
+    return { bukkenId: roomInfo.cd, roomId, tatemonoId: tatemonoInfo.tatemonoId };
   }
 }

@@ -1,29 +1,12 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  computed,
-  EventEmitter,
-  inject,
-  Input,
-  Output,
-  viewChildren,
-} from '@angular/core';
-import type { AppType } from '@app/core/model/app-type';
-import type { RoomAggregateItem, RoomKey } from '@app/core/model/rooms';
-import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
-import { UpdateAppFlg } from '@app/state/app/app.actions';
-import { AppSelectors } from '@app/state/app/app.selectors';
-import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
-import { Store } from '@ngrx/store';
-import { GetAllImage } from '../room-list/room-list.actions';
-import { getCoupleRoomList } from '../room-list/room-list.selectors';
+import { ChangeDetectionStrategy, Component, inject, Input, Output } from '@angular/core';
+import type { RoomAggregateItem } from '@app/core/model/rooms';
 import { PartDegreeRoomlistComponent } from './degree-roomlist.component';
+import { DisplayedRooms } from './displayed-rooms';
 import { PartImageRoomlistComponent } from './image-roomlist.component';
 import { PartLocationRoomlistComponent } from './location-roomlist.component';
 import { PartMadoriRoomlistComponent } from './madori-roomlist.component';
-import type { RoomListPart } from './room-list-part';
 
-/** Keeps the four displays of one list on the same room, and shows one of them. */
+/** Keeps the four displays of the list side by side, and shows one of them. */
 @Component({
   selector: 'room-displays',
   imports: [
@@ -32,66 +15,27 @@ import type { RoomListPart } from './room-list-part';
     PartLocationRoomlistComponent,
     PartMadoriRoomlistComponent,
   ],
-  templateUrl: './room-displays.component.html',
+  template: `
+    <part-image-roomlist [isHidden]="listType !== 'gazou'" />
+    <part-location-roomlist [isHidden]="listType !== 'syozaiti'" />
+    <part-degree-roomlist [isHidden]="listType !== 'gattido'" />
+    <part-madori-roomlist [isHidden]="listType !== 'madori'" />
+  `,
   styles: ':host { position: relative; display: block; overflow: hidden }',
+  providers: [DisplayedRooms],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class RoomDisplaysComponent {
-  private readonly store = inject(Store);
-  private readonly parts = viewChildren<RoomListPart>('part');
+  private readonly list = inject(DisplayedRooms);
 
-  @Input({ required: true }) rooms: RoomAggregateItem[] = [];
   /** The display to show. */
   @Input() listType?: string | null;
-
-  @Output() readonly lastBukkenEvent = new EventEmitter<void>();
-  @Output() readonly goBukkenDetailEvent = new EventEmitter<RoomKey>();
-  @Output() readonly clickFavEvent = new EventEmitter<RoomKey>();
-  @Output() readonly showConcordanceRateHelp = new EventEmitter<void>();
-
-  /** The room in front. */
-  protected roomIndex = 0;
-
-  protected readonly plan = this.store.selectSignal(AppSearchSelectors.getPlan);
-  protected readonly images = this.store.selectSignal(getCoupleRoomList);
-  protected readonly flag = this.store.selectSignal(AppSelectors.getFlag);
-  protected readonly inquired = this.store.selectSignal(AppSelectors.getInquiryIds);
-  protected readonly isDarkMode = this.store.selectSignal(AppSelectors.getdarkModeFlg);
-  protected readonly isCouplingEnabled = this.store.selectSignal(AppSelectors.isCouplingEnabled());
-  protected readonly partnerTitle = this.store.selectSignal(AppSelectors.getCouplingPartnerTitle());
-  protected readonly partners = this.store.selectSignal(
-    CouplingSelectors.getCouplingPartners({ appType: appType as AppType }),
-  );
-  protected readonly favourites = computed(
-    () =>
-      new Set(
-        this.plan().favId.flatMap(({ bukkenId, roomId, tatemonoId }) =>
-          roomId && tatemonoId ? [tatemonoId + roomId, bukkenId] : [bukkenId],
-        ),
-      ),
-  );
-
-  /** Brings the hidden displays to the room in front, so that any of them can take over. */
-  setPartIndex(): void {
-    this.parts()
-      .filter((part) => part.isHidden)
-      .forEach((part) => part.setIndex(this.roomIndex));
+  @Input({ required: true }) set rooms(rooms: RoomAggregateItem[]) {
+    this.list.rooms = rooms;
   }
 
-  /** Photos are fetched once for each room that comes to the front. */
-  protected setRoomIndex({ index }: { index: number }): void {
-    this.roomIndex = Math.max(Math.round(index), 0);
-    const bukkenId = this.rooms[this.roomIndex]?.roomInfo.cd;
-    const isKnown = this.images().roomImgList.some(({ bukkenNo }) => bukkenNo === bukkenId);
-    if (bukkenId && !isKnown) {
-      this.store.dispatch(GetAllImage({ payload: { bukkenId, search: this.plan() } }));
-    }
-  }
-
-  /** The explanation of the photos has done its duty. */
-  protected setBukkenImagePopupFlag(): void {
-    const flag = this.flag()!;
-    const common = { ...flag.common, bukkenListImageDialogFlag: true };
-    this.store.dispatch(UpdateAppFlg({ payload: { flag: { ...flag, common } } }));
-  }
+  @Output() readonly lastBukkenEvent = this.list.lastBukkenEvent;
+  @Output() readonly goBukkenDetailEvent = this.list.goBukkenDetailEvent;
+  @Output() readonly clickFavEvent = this.list.clickFavEvent;
+  @Output() readonly showConcordanceRateHelp = this.list.showConcordanceRateHelp;
 }
