@@ -64,6 +64,22 @@ test('a couple finds rooms from its cities over the rent to the conditions', asy
   );
 });
 
+test('a count that fails leaves its place empty until the next change of the plan', async ({
+  page,
+  localServer,
+}) => {
+  const count = page.locator('plan-strap .amount');
+
+  await returnWith(page, 'couple', [createPlan('couple')]);
+  await chooseInMenu(page, 'こだわり条件を変更する');
+  await expect(count).toHaveText(/^\d+件$/);
+  await localServer.control({ service: 'getAvgPriceService', fail: 'http500', times: 1 });
+  await tap(page, 'マンション');
+  await expect(count).toHaveText('件');
+  await tap(page, 'アパート');
+  await expect(count).toHaveText(/^\d+件$/);
+});
+
 test('back drops what was changed in a saved plan, and the button saves it', async ({ page }) => {
   const pickRent = async () => {
     await tap(page, '下限なし');

@@ -76,15 +76,19 @@ const withoutBlanks = (menu: BuildMenu): BuildMenu => ({
 export class GetAveragePriceService {
   private readonly api = inject(StudentApiFacadeService);
 
-  /** The disclosure code "kj004" counts only what was listed in the last days. */
+  /**
+   * The disclosure code "kj004" counts only what was listed in the last days. Screens ask again with
+   * every change of the plan and show no number after a failure, so no alert tells of it.
+   */
   readonly getAvg = (input: RequestInput, JOHOKOKAI_CD?: string): Observable<AveragePrice> =>
-    this.api.postJSONContent(
+    this.api.postTextContent(
       {
         SERVICE: ApiServiceId.GetAvgPriceService,
         ...roomsOfPlan(input),
         ...whenSet({ JOHOKOKAI_CD }),
       },
       { successSelector: acceptedMain<AveragePrice> },
+      true,
     );
   readonly getAvgShiku = this.getAvg;
   readonly getAvgTrace = this.getAvg;
