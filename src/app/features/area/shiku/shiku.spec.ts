@@ -5,8 +5,9 @@ import type { ShikuAreaEntry, ShikuCityEntry, StationCondition } from '@app/core
 import type { SelectedShiku } from '@app/core/model/search-plan';
 import { SyncPlanShiku, UpdateDefaultSearch } from '@app/state/app-search/app-search.actions';
 import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
+import { dispatch } from '@app/state/requests.fixture';
 import { provideEffects } from '@ngrx/effects';
-import { provideStore, Store, type Action } from '@ngrx/store';
+import { provideStore, Store } from '@ngrx/store';
 import { Subject } from 'rxjs';
 import { citiesOf } from './processing-shiku-list.service';
 import * as Shiku from './shiku.actions';
@@ -42,8 +43,6 @@ const chosen = (kenCd: string, shikuCd: string): SelectedShiku => ({
   selectTown: [],
 });
 
-const dispatch = (...actions: Action[]) =>
-  actions.forEach((action) => TestBed.inject(Store).dispatch(action));
 const state = () => TestBed.inject(Store).selectSignal(getCoupleShiku)();
 const selecting = () => state().selectingShiku.map(({ shikuCd }) => shikuCd);
 const ticked = () =>

@@ -9,29 +9,15 @@ import { GetAveragePriceService } from '@app/core/api/plan-rooms.service';
 import type { ReachableLine } from '@app/core/model/commute';
 import type { RepeatInput } from '@app/core/model/request-inputs';
 import type { GoalSetting, PlaceRecord } from '@app/core/model/search-plan';
+import { answer, dispatch, fail, request, requests } from '@app/state/requests.fixture';
 import { provideEffects } from '@ngrx/effects';
-import { provideStore, Store, type Action } from '@ngrx/store';
-import { Subject } from 'rxjs';
+import { provideStore, Store } from '@ngrx/store';
 import * as RepeatPlace from './repeat-place.actions';
 import { CoupleRepeatPlaceEffects } from './repeat-place.effects';
 import { CoupleRepeatPlaceReducer } from './repeat-place.reducer';
 import { CoupleRepeatPlaceSelectors, getCoupleRepeatPlace } from './repeat-place.selectors';
 import { RepeatPlaceService } from './repeat-place.service';
 
-/** The requests that wait for their reply, by what they ask. */
-const requests = new Map<string, Subject<unknown>>();
-const request = (name: string) => {
-  requests.set(name, new Subject());
-  return requests.get(name)!;
-};
-const answer = (name: string, reply: unknown) => {
-  requests.get(name)!.next(reply);
-  requests.get(name)!.complete();
-};
-const fail = (name: string) => requests.get(name)!.error({ code: 'E', msg: '' });
-
-const dispatch = (...actions: Action[]) =>
-  actions.forEach((action) => TestBed.inject(Store).dispatch(action));
 const state = () => TestBed.inject(Store).selectSignal(getCoupleRepeatPlace)();
 const isLoading = () => TestBed.inject(Store).selectSignal(CoupleRepeatPlaceSelectors.getLoading)();
 

@@ -31,7 +31,7 @@ const portion = 10;
     <section>
       <header>
         <b>{{ item().properties.length }} 件</b>
-        <button type="button" aria-label="閉じる" (click)="closed.emit()">
+        <button class="icon-button" type="button" aria-label="閉じる" (click)="closed.emit()">
           <ion-icon name="close-circle" />
         </button>
       </header>

@@ -5,25 +5,14 @@ import { GetTatemonoBukkenListAppService } from '@app/core/api/plan-rooms.servic
 import type { PropertyIds } from '@app/core/model/properties';
 import type { RequestInput, ShikuInput } from '@app/core/model/request-inputs';
 import type { BuildMenu } from '@app/core/model/rooms';
+import { answer, dispatch, fail, request, requests } from '@app/state/requests.fixture';
 import { provideEffects } from '@ngrx/effects';
-import { provideStore, Store, type Action } from '@ngrx/store';
-import { Subject } from 'rxjs';
+import { provideStore, Store } from '@ngrx/store';
 import { GetBuildList, ResetBuildList } from './build-list.actions';
 import { CoupleBuildListEffects } from './build-list.effects';
 import { CoupleBuildListInitialState, CoupleBuildListReducer } from './build-list.reducer';
 import { getCoupleBuildList } from './build-list.selectors';
 
-/** The requests that wait for their reply, by what they ask. */
-const requests = new Map<string, Subject<unknown>>();
-const request = (name: string) => {
-  requests.set(name, new Subject());
-  return requests.get(name)!;
-};
-const answer = (name: string, reply: unknown) => requests.get(name)!.next(reply);
-const fail = (name: string) => requests.get(name)!.error({ code: 'E', msg: '' });
-
-const dispatch = (...actions: Action[]) =>
-  actions.forEach((action) => TestBed.inject(Store).dispatch(action));
 const state = () => TestBed.inject(Store).selectSignal(getCoupleBuildList)();
 const rooms = () =>
   state().buildMenu.TATEMONO_LIST[0].TATEMONO.flatMap((each) => each.BUKKEN_LIST[0].BUKKEN);

@@ -10,7 +10,7 @@ import '../icons';
     <ng-content select="[bar]" />
     <section class="panel" (click)="$event.stopPropagation()">
       @if (closable) {
-        <button class="close" type="button" aria-label="閉じる" (click)="closed.emit()">
+        <button class="icon-button close" type="button" aria-label="閉じる" (click)="closed.emit()">
           <ion-icon name="close" />
         </button>
       }

@@ -13,28 +13,14 @@ import type { BukkenDetailSearchPrm, PropertyIds } from '@app/core/model/propert
 import type { RequestInput, ShikuInput } from '@app/core/model/request-inputs';
 import type { ConcordanceRateEntry, RoomAggregateItem, RoomMain } from '@app/core/model/rooms';
 import { DefaultSearchPlan } from '@app/state/plan/default-search-plan';
+import { answer, dispatch, fail, request, requests } from '@app/state/requests.fixture';
 import { provideEffects } from '@ngrx/effects';
-import { provideStore, Store, type Action } from '@ngrx/store';
-import { Subject } from 'rxjs';
+import { provideStore, Store } from '@ngrx/store';
 import * as RoomList from './room-list.actions';
 import { CoupleRoomListEffects } from './room-list.effects';
 import { CoupleRoomListReducer } from './room-list.reducer';
 import { getCoupleRoomList } from './room-list.selectors';
 
-/** The requests that wait for their reply, by what they ask. */
-const requests = new Map<string, Subject<unknown>>();
-const request = (name: string) => {
-  requests.set(name, new Subject());
-  return requests.get(name)!;
-};
-const answer = (name: string, reply: unknown) => {
-  requests.get(name)!.next(reply);
-  requests.get(name)!.complete();
-};
-const fail = (name: string) => requests.get(name)!.error({ code: 'E', msg: '' });
-
-const dispatch = (...actions: Action[]) =>
-  actions.forEach((action) => TestBed.inject(Store).dispatch(action));
 const state = () => TestBed.inject(Store).selectSignal(getCoupleRoomList)();
 const shown = () => state().roomMain.roomList.map(({ roomInfo }) => roomInfo.cd);
 
