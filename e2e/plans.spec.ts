@@ -45,6 +45,13 @@ test('a couple finds rooms from its cities over the rent to the conditions', asy
   await expectRoomsOfList();
   await expectOtherRooms(() => page.getByLabel('ワンルーム・1Kをまとめて選ぶ').tap());
   await expectOtherRooms(() => page.locator('label:has([name=lock][value="2"])').tap());
+
+  // A new plan keeps what was chosen, on the way back and forth.
+  await page.getByRole('button', { name: '戻る' }).tap();
+  await expect(page.getByRole('heading', { name: '基本条件' })).toHaveCount(0);
+  await tap(page, '次へ進む');
+  await expect(page.locator('[name=lock][value="2"]')).toBeChecked();
+  await expectRoomsOfList();
   const found = await count.innerText();
   await tap(page, '次へ進む');
 
