@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, linkedSignal } from '@angular/core';
 import type { BukkenListSortKey, BukkenListTypeKey } from '@app/core/constants/property-list';
 import { BukkenListConstants } from '@app/core/constants/property-list';
 import type { RoomAggregateItem } from '@app/core/model/rooms';
@@ -21,7 +21,8 @@ import { RoomListLoader } from './room-list/room-list-loader';
 import { ResetRoomList } from './room-list/room-list.actions';
 import { getCoupleRoomList } from './room-list/room-list.selectors';
 
-const { map: mapType, syozaiti, gazou, tatemono } = BukkenListConstants.listType;
+const { syozaiti, gattido, madori, gazou, tatemono } = BukkenListConstants.listType;
+const displaysOfPage: readonly string[] = [gazou.key, syozaiti.key, gattido.key, madori.key];
 
 /** The rooms of the selected plan as cards, in one of four displays. */
 @Component({
@@ -53,6 +54,13 @@ export class BukkenListComponent extends PagedListPage {
   /** The rooms as the displays know them: a covered page is given none. */
   protected rooms: RoomAggregateItem[] = [];
 
+  /** The display that shows. It stays while the page gives way to one with a display of its own. */
+  protected readonly listType = linkedSignal<string | null | undefined, string>({
+    source: () => this.storedType,
+    computation: (stored, previous) =>
+      stored && displaysOfPage.includes(stored) ? stored : (previous?.value ?? gazou.key),
+  });
+
   protected menu: 'display' | 'sort' | null = null;
   /** Whether there is a guide for a first visit, and whether it shows still. */
   protected domPopOver = false;
@@ -72,16 +80,11 @@ export class BukkenListComponent extends PagedListPage {
     return count ? Number(count) : null;
   }
 
-  /** The display that the user chose. The map of all rooms is still to come. */
-  protected get listType(): string | null | undefined {
-    return this.storedType === mapType.key ? gazou.key : this.storedType;
-  }
-
   override onResume(): void {
     void this.events.UnivAndArea();
     this.profile.setSearchExperience();
-    this.trackSearch(this.listType);
-    this.listGa.setScreen(this.listType);
+    this.trackSearch(this.listType());
+    this.listGa.setScreen(this.listType());
     this.gaCustomDimension();
   }
 

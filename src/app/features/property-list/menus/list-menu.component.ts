@@ -7,7 +7,7 @@ import '../icons';
   selector: 'list-menu',
   imports: [IonIcon],
   template: `
-    <ng-content select="[bar]" />
+    <div (click)="$event.stopPropagation()"><ng-content select="[bar]" /></div>
     <section class="panel" (click)="$event.stopPropagation()">
       @if (closable) {
         <button class="icon-button close" type="button" aria-label="閉じる" (click)="closed.emit()">
