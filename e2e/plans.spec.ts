@@ -1,5 +1,5 @@
 import { expect, test, type Page } from './fixtures';
-import { createPlan, createSchool, openPage, pair, returnWith } from './records';
+import { createPlan, createSchool, pair, returnWith } from './records';
 import { dispatch } from './store-tools';
 
 const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).last().tap();
@@ -59,7 +59,8 @@ test('a couple finds rooms from its cities over the rent to the conditions', asy
   await page.reload();
   await chooseInMenu(page, 'あなたとパートナーのプランを見比べる');
   await expect(page.getByText('ワンルーム,1K')).toBeVisible();
-  await openPage(page, 'BukkenListComponent');
+  await page.getByLabel('閉じる').tap();
+  await page.getByRole('navigation').getByText('プランの物件').tap();
   await expect(page.getByRole('heading', { name: 'プランの物件' })).toContainText(found);
 
   // The server gets the plan once when it is complete, and once more at every start.
