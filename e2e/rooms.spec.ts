@@ -1,5 +1,5 @@
 import { expect, test, type LoggedRequest, type Page } from './fixtures';
-import { createPlan, createSchool, returnWith } from './records';
+import { createPlan, createSchool, pair, returnWith } from './records';
 import { card, openRooms, planOf, swipeTo } from './room-cards';
 
 const sakuragawa = planOf('13101', '桜川区');
@@ -112,4 +112,14 @@ test('shows no room of the plan before when its answer comes late', async ({
   expect((await late).postData()).toContain('getConcordanceRateService');
   await expect(page.getByRole('heading', { name: 'プランの物件 20件' })).toBeVisible();
   await expect(card(page)).toContainText('若葉区');
+});
+
+test('tells a paired couple how well a room suits each of the two', async ({
+  page,
+  localServer,
+}) => {
+  await returnWith(page, 'couple', [createPlan('couple')], { UUID: 'yuki' });
+  await pair(page, localServer, 'couple', { uid: 'yuki', name: 'ゆき' });
+  await page.getByRole('navigation').getByText('プランの物件').tap();
+  await expect(card(page).locator('match-rates')).toHaveText(/ゆき\s*\d+％\s*はな\s*\d+％/);
 });
