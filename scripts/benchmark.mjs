@@ -56,7 +56,9 @@ const measureMap = async () => {
   await page.locator('.map-view[data-idle]').waitFor();
 
   await choose('10,000件');
-  const duration = await page.evaluate(() => performance.getEntriesByType('measure')[0].duration);
+  const duration = await page.evaluate(
+    () => performance.getEntriesByName('cluster', 'measure')[0].duration,
+  );
   console.info(`10,000 rooms gathered in clusters: ${duration.toFixed(0)} ms`);
 
   await page.reload();
