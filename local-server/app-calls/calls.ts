@@ -72,6 +72,8 @@ export const calls: readonly Call[] = [
     (get) => get(planRooms.GetAveragePriceService).getAvgShiku(shiku),
     ({ ROOM_COUNT }) => ROOM_COUNT,
     '45',
+    // A count is asked for after every tap, so it fails without an alert: read as an empty reply.
+    { offline: { failed: { code: '', msg: '' } } },
   ),
   call(
     ApiServiceId.MapIconListService,
