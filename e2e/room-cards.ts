@@ -23,6 +23,8 @@ export const swipeTo = async (page: Page, position: number) => {
   const width = page.viewportSize()!.width;
   const index = async () => Number(await card(page).getAttribute('data-swiper-slide-index'));
   for (let current = await index(); current < position; current = await index()) {
+    // A finger that comes before the last card rests only helps that one on.
+    await card(page).tap({ trial: true });
     await move(line({ x: width * 0.8, y: 250 }, { x: width * 0.3, y: 250 }, 3));
     // On a busy machine a swipe may be too slow to count.
     await card(page)

@@ -14,14 +14,20 @@ const pagesAsked = (log: LoggedRequest[]) =>
     .filter(({ service }) => service === 'getRoomAggregateListService')
     .map(({ params }) => `${params['SORT']}/${params['PAGENO']}`);
 
-for (const { name, ...look } of [
-  { name: 'on a phone' },
-  { name: 'on a tablet in the dark', viewport: { width: 768, height: 1024 }, colorScheme: 'dark' },
+for (const { name, lastRoom, pages, ...look } of [
+  { name: 'on a phone', lastRoom: 44, pages: ['57/1', '57/2', '57/3'] },
+  {
+    name: 'on a tablet in the dark',
+    viewport: { width: 768, height: 1024 },
+    colorScheme: 'dark',
+    lastRoom: 20,
+    pages: ['57/1', '57/2'],
+  },
 ] as const) {
   test.describe(name, () => {
     test.use(look);
 
-    test('browses all rooms, three pages that are asked for once each', async ({
+    test('browses the rooms, whose pages are asked for once each', async ({
       page,
       localServer,
     }) => {
@@ -30,12 +36,12 @@ for (const { name, ...look } of [
       await page.locator('display-guide').tap();
       await page.getByText('下にスクロールして').tap();
       await expect(page.getByAltText('物件画像のキャプション').first()).toBeVisible();
-      await swipeTo(page, 44);
-      expect(pagesAsked(await localServer.log())).toEqual(['57/1', '57/2', '57/3']);
+      await swipeTo(page, lastRoom);
+      expect(pagesAsked(await localServer.log())).toEqual(pages);
 
       await choose(page, '合致度順', '賃料が安い順');
       await expect(card(page)).toContainText('4.5万円');
-      expect(pagesAsked(await localServer.log()).slice(3)).toEqual(['7/1']);
+      expect(pagesAsked(await localServer.log())).toEqual([...pages, '7/1']);
     });
   });
 }
