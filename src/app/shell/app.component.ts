@@ -8,7 +8,8 @@ import {
   viewChild,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { IonApp, IonMenu } from '@ionic/angular';
+import { IonApp } from '@ionic/angular/ion-app';
+import { IonMenu } from '@ionic/angular/ion-menu';
 import { Store } from '@ngrx/store';
 import { delayWhen, filter, map, take } from 'rxjs';
 import { AppType, type AppMode } from '@app/core/model/app-type';

@@ -1,6 +1,5 @@
 import { makeEnvironmentProviders, provideAppInitializer } from '@angular/core';
-import { PopoverController } from '@ionic/angular';
-import { AngularDelegate, ConfigToken } from '@ionic/angular/common';
+import { ConfigToken } from '@ionic/angular/config';
 import { initialize } from '@ionic/core/components';
 
 const config = {
@@ -19,6 +18,4 @@ export const provideIonic = () =>
       document.documentElement.classList.add('ion-ce');
       initialize(config);
     }),
-    AngularDelegate,
-    PopoverController,
   ]);

@@ -1,5 +1,4 @@
 import { feeIncludedCode, kodawariCodes } from './condition-codes';
-import { helpContents } from './plan-help';
 
 /** A row of the table that compares favourites; `cd` is what the user hides it by. */
 export interface ComparisonRow {
@@ -64,7 +63,6 @@ export const PlanConditionConstants = {
   requestKodawariList: kodawariCodes.map(({ code, name }, index) =>
     row(index + 1, code, name.replace(/\(\d+m以内\)$/, '')),
   ),
-  helpContents,
 } as const;
 
 /** Names for the codes of preferences. */

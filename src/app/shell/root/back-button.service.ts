@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import { MenuController, Platform } from '@ionic/angular';
+import { MenuController } from '@ionic/angular/menu-controller';
+import { Platform } from '@ionic/angular/platform';
 import { NavigatorService } from '@app/navigation/navigator.service';
 import { ToastService } from '@app/shared/ui/toast/toast.service';
 

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { IonButton, IonCheckbox } from '@ionic/angular';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { DotsSpinnerComponent } from '../parts/dots-spinner.component';
 import { InputStopEventDirective } from '../parts/input-stop-event.directive';
 import { dialogSize } from './dialog-size';

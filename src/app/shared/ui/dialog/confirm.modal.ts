@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { IonButton } from '@ionic/angular';
+import { IonButton } from '@ionic/angular/ion-button';
 import { InputStopEventDirective } from '../parts/input-stop-event.directive';
 import { dialogSize } from './dialog-size';
 import { DialogComponent } from './dialog.component';

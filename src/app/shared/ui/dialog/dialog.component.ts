@@ -8,7 +8,7 @@ import {
   viewChild,
   type AfterViewInit,
 } from '@angular/core';
-import { createAnimation } from '@ionic/angular';
+import { createAnimation } from '@ionic/core/components';
 import { ModalRef } from './modal-ref';
 
 /** Above the UI kit's own overlays, which take the back button with 100. */

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import { createAnimation, ToastController, type AnimationBuilder } from '@ionic/angular';
+import { ToastController } from '@ionic/angular/toast-controller';
+import { createAnimation, type AnimationBuilder } from '@ionic/core/components';
 
 /** Stays where it is and fades, instead of moving out again. */
 const fadeOut: AnimationBuilder = (toast: HTMLElement) =>
