@@ -71,12 +71,26 @@ describe('a pairing', () => {
     expect((await read({ COUPLE_ID: old.COUPLE_ID })).MAIN.COUPLING_STATUS).toBe('9');
   });
 
+  it('is never found for a device without an id, though open invitations lack one too', async () => {
+    await invite('a');
+    const { main } = (await server.ask('getCoupleIdService', { UUID: '' })).data;
+    expect(main.couple_id).toBe('');
+  });
+
   it('never joins a device with itself', async () => {
     expect((await accept(await invite('a'), 'a')).ret).toBe('AP_0001E');
   });
 });
 
 describe('an invitation', () => {
+  it('that was prepared long ago is dated when it is asked for again', async () => {
+    const { COUPLE_ID, REQUEST_DATE } = (await read({ UUID: 'a' })).MAIN;
+    await server.control({ shiftInvitation: -36_000 });
+    const { MAIN } = await read({ UUID: 'a' });
+    expect(MAIN.COUPLE_ID).toBe(COUPLE_ID);
+    expect(Number(MAIN.REQUEST_DATE)).toBeGreaterThanOrEqual(Number(REQUEST_DATE));
+  });
+
   it('expires after ten hours, and can then be made anew with another link', async () => {
     const invitation = await invite('a');
     const { COUPLE_ID, TEMPORARY_COUPLE_ID } = invitation;

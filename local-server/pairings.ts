@@ -16,8 +16,9 @@ export const isPaired = ({ record }: Pairing) => record.COUPLING_STATUS === Coup
 export const isExpired = (pairing: Pairing) =>
   isPending(pairing) &&
   Date.now() - readCompactTime(pairing.record.REQUEST_DATE) >= invitationLastsMs;
+/** Whether a device takes part; the empty place in an invitation is nobody's. */
 const includes = ({ record }: Pairing, uid: string) =>
-  record.FROM_UUID === uid || record.TO_UUID === uid;
+  uid !== '' && (record.FROM_UUID === uid || record.TO_UUID === uid);
 
 /** What is said of an id that nobody knows. The app reads the date before the status. */
 export const unpaired = (own: Partial<PairingRecord> = {}): PairingRecord => ({
@@ -63,6 +64,7 @@ export const reserve = (state: State, mode: AppMode, uid: string): PairingRecord
       each.mode === mode &&
       (each.reservedFor === uid || (isPending(each) && each.record.FROM_UUID === uid)),
   );
+  if (known?.reservedFor) known.record.REQUEST_DATE = compactTime(Date.now());
   if (known) return known.record;
   const record = unpaired({ COUPLE_ID: `c-${randomUUID()}`, FROM_UUID: uid });
   state.pairings.push({ mode, record, reservedFor: uid, deadLinks: [] });
