@@ -41,6 +41,8 @@ export class TalkSocket implements Messenger {
 
   listenOn(http: Server): void {
     http.on('upgrade', (request: IncomingMessage, connection, head) => {
+      // From here on nobody else listens, and a caller who hangs up early would end the server.
+      connection.on('error', () => connection.destroy());
       // The sub-protocols are the only thing that tells who is calling.
       const [name, coupleId = '', uid = ''] = (request.headers['sec-websocket-protocol'] ?? '')
         .split(',')

@@ -1,4 +1,5 @@
 import { once } from 'node:events';
+import { connect } from 'node:net';
 import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { SocketAction } from '../src/app/core/constants/talk';
 import { hana } from './partner-device';
@@ -74,6 +75,15 @@ describe('the talk socket', () => {
     const closed = once(first.socket, 'close');
     await server.openTalk(coupleId, 'a');
     await closed;
+  });
+
+  it('outlives a caller who hangs up while being refused', async () => {
+    const caller = connect(Number(new URL(server.address).port), '127.0.0.1');
+    const request =
+      'GET /api HTTP/1.1\r\nHost: x\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n\r\n';
+    caller.write(request, () => caller.resetAndDestroy());
+    await once(caller, 'close');
+    await server.openTalk(coupleId, 'a');
   });
 
   it('tells of the maintenance, then closes', async () => {
