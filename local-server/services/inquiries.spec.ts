@@ -29,6 +29,11 @@ describe('an inquiry about properties', () => {
     expect((await send('1301000010')).ITEM_LIST.ITEM.CP_BUKKEN_NO).toBe('1301000010');
   });
 
+  it('is refused as a whole when it is a double one, so that no partner hears of it', async () => {
+    const { TOTAL_RESULT_CODE, ITEM_LIST } = await send('1301000010', { REQUEST_NO: 'unknown' });
+    expect([TOTAL_RESULT_CODE, ITEM_LIST.ITEM.ERROR_CODE]).toEqual(['220', '902']);
+  });
+
   it('takes its number until it was accepted once', async () => {
     const REQUEST_NO = await newNumber();
     const results = [];

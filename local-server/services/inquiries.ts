@@ -96,13 +96,19 @@ export const inquiryServices: Services = {
   bukkenApiToiService: (call, context) => {
     const { state, world } = context;
     const REQUEST_NO = call.get('REQUEST_NO');
+    const isKnown = state.requestNumbers.has(REQUEST_NO);
+    const refusal = requestedResult(call.get('CONTENTS')) ?? (isKnown ? undefined : '220');
     const items = call
       .get('BUKKEN_NO')
       .split(',')
       .map((no) => {
         const property = world.byNumber.get(no);
+        // The app tells the partner of every item without an error, whatever the total says.
         const accepted =
-          property && isListed(context, property) && !property.room.special.inquiryRefused;
+          !refusal &&
+          property &&
+          isListed(context, property) &&
+          !property.room.special.inquiryRefused;
         return {
           CP_BUKKEN_NO: no,
           RESULT_CODE: accepted ? '000' : '900',
@@ -111,8 +117,7 @@ export const inquiryServices: Services = {
       });
     const accepted = items.filter(({ RESULT_CODE }) => RESULT_CODE === '000').length;
     const byItems = accepted === 0 ? '900' : accepted === items.length ? '000' : '200';
-    const known = state.requestNumbers.has(REQUEST_NO);
-    const total = requestedResult(call.get('CONTENTS')) ?? (known ? byItems : '220');
+    const total = refusal ?? byItems;
     if (total === '000' || total === '200') {
       keep(context, call, 'property', REQUEST_NO, propertyForm);
     }
