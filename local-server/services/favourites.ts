@@ -5,7 +5,7 @@ import { splitCodes } from '../world/area';
 import { contactOf, staff } from '../world/contact';
 import { dayFromNow } from '../world/days';
 import { listPictures } from '../world/pictures';
-import { askedProperties, readWishes, sorted, type Wishes } from '../world/search';
+import { askedProperties, readSearch, readWishes, sorted, type Wishes } from '../world/search';
 import { preferenceText, textsOf } from '../world/texts';
 import type { Property } from '../world/world';
 
@@ -120,9 +120,9 @@ const isRefused = ({ world }: Context, numbers: string[]) =>
 export const favouriteServices: Services = {
   favoriteBukkenListAppService: (call, context) => {
     const asked = askedProperties(context, call.get('bukken_no'));
-    const bukken = sorted(asked, call.get('SORT'), splitCodes(call.get('KODAWARI_POSSIBLE'))).map(
-      card(context),
-    );
+    // They come whether or not they suit the plan; by match degree those that don't come last.
+    const shown = sorted(asked, call.get('SORT'), readSearch(call, context));
+    const bukken = shown.map(card(context));
     return dataReply({
       menu: { bukken_count: String(bukken.length), bukken_list: { bukken } },
     });

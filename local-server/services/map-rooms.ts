@@ -64,7 +64,7 @@ export const mapRoomServices: Services = {
       });
     }
     const rooms = onMap.filter(({ building }) => icons.includes(building.id));
-    const shown = sorted(rooms, call.get('SORT'), search.wished).slice(0, roomsOfIcons);
+    const shown = sorted(rooms, call.get('SORT'), search).slice(0, roomsOfIcons);
     return dataReply({
       room_count: String(rooms.length),
       bukken_list: { bukken: shown.map(mapRoom(context)) },

@@ -89,7 +89,12 @@ const buildingEntries = (context: Context) => (rooms: Property[]) => {
     ACCESS: texts.access,
     CHIKUNEN: texts.age,
     STOREY: texts.storeys,
-    STATUS: { MAP_SFUKA_FL: onMap(best), LAT: building.lat, LON: building.lon },
+    // As its icon: one room that may be shown is enough.
+    STATUS: {
+      MAP_SFUKA_FL: onMap(rooms.find(({ mapped }) => mapped) ?? best),
+      LAT: building.lat,
+      LON: building.lon,
+    },
     IMG: { SHASHIN: listPictures(best, context.origin).front },
     BUKKEN_LIST: {
       BUKKEN: [...rooms.map(buildingRoom(context)), ...(hasEmptyNeighbours ? [emptyRoom] : [])],
@@ -106,7 +111,7 @@ export const byBuilding = (rooms: Property[]): Property[][] => [
 export const roomServices: Services = {
   getRoomAggregateListService: (call, context) => {
     const search = readSearch(call, context);
-    const rooms = sorted(findRooms(context, search), call.get('SORT'), search.wished);
+    const rooms = sorted(findRooms(context, search), call.get('SORT'), search);
     const page = call.get('PAGENO') || '1';
     return dataReply({
       page,
@@ -117,7 +122,7 @@ export const roomServices: Services = {
 
   getTatemonoBukkenListAppService: (call, context) => {
     const search = readSearch(call, context);
-    const rooms = sorted(findRooms(context, search), call.get('SORT'), search.wished);
+    const rooms = sorted(findRooms(context, search), call.get('SORT'), search);
     const buildings = byBuilding(rooms);
     const page = call.get('PAGENO') || '1';
     const shown = pageOf(buildings, Number(page), buildingsPerPage);

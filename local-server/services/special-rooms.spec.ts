@@ -15,8 +15,10 @@ const ask = asker({
 });
 const detail = async (BUKKEN_NO: string) =>
   (await ask('propertyDetailAppService', { BUKKEN_NO })).DATA.MAIN.MENU;
-const favourite = async (bukken_no: string) =>
-  (await ask('favoriteBukkenListAppService', { bukken_no })).data.main.menu.bukken_list.bukken[0];
+const favourites = async (bukken_no: string, own = {}) =>
+  (await ask('favoriteBukkenListAppService', { DOWN: 1, SHIKU: '13101', bukken_no, ...own })).data
+    .main.menu.bukken_list.bukken;
+const favourite = async (bukken_no: string) => (await favourites(bukken_no))[0];
 const rates = async (BUKKEN_NO: string) =>
   (await ask('getConcordanceRateService', { DOWN: 1, SHIKU: '13109', BUKKEN_NO })).data.main
     .concordanceRateList;
@@ -92,6 +94,13 @@ it('tells in the favourites list what has changed and what ends soon', async () 
     manryo_date: expect.stringMatching(/^\d{4}\/\d\d\/\d\d$/),
   });
   expect(await favourite('1309000420')).toBeUndefined();
+});
+
+it('orders favourites by match degree, those outside the plan last', async () => {
+  // The second room lacks the wish; the first lies in another city.
+  const asked = '1309000010,1301000020,1301000010';
+  const found = await favourites(asked, { SORT: '57', KODAWARI_POSSIBLE: 'O39' });
+  expect(found.map(({ cd }: { cd: string }) => cd)).toEqual(asked.split(',').toReversed());
 });
 
 it('rates a room, leaves one out and gives one an empty rate', async () => {

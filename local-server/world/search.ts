@@ -54,7 +54,7 @@ export const askedProperties = (context: Context, numbers: string): Property[] =
     return property && isListed(context, property) ? [property] : [];
   });
 
-type SortKey = (property: Property, wished: string[]) => number;
+type SortKey = (property: Property, search: Search) => number;
 
 /** By the codes of the app's sort choices; the lowest value comes first. */
 const sortKeys: Record<string, SortKey> = {
@@ -63,16 +63,16 @@ const sortKeys: Record<string, SortKey> = {
   12: ({ room }) => -room.area,
   20: ({ building }) => building.years,
   33: ({ room }) => room.listedDaysAgo,
-  57: missingWishes,
+  57: (property, search) => -(matchDegree(property, search) ?? 0),
   95: () => 0,
 };
 
 /** Equal ones go by number, so that pages never overlap. A sort without a key keeps the order. */
-export const sorted = (properties: Property[], sort: string, wished: string[]): Property[] => {
+export const sorted = (properties: Property[], sort: string, search: Search): Property[] => {
   const keyOf = sortKeys[sort];
   if (!keyOf) return properties;
   return properties
-    .map((property) => ({ property, key: keyOf(property, wished) }))
+    .map((property) => ({ property, key: keyOf(property, search) }))
     .sort((one, other) => one.key - other.key || (one.property.no < other.property.no ? -1 : 1))
     .map(({ property }) => property);
 };
