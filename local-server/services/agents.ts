@@ -83,32 +83,7 @@ const captions: Record<string, string> = {
   '7': '店内パノラマ',
 };
 
-/** This shop is left out of the list, and the app keeps the short form that it has of it. */
-const withoutEntry = '900005';
-
-const listEntry = (shop: Shop) => ({
-  tenpoCode: shop.code,
-  tempoKoukai: '1',
-  freedialFlg: shop.phone === null ? '0' : '1',
-  tenpoKoutuu: shop.access,
-  tenpoShozai: shop.address,
-  tenpoMenkyo: shop.licence,
-  syozkNm: shop.association,
-  eigyoTime: shop.hours,
-  eigyoTime2: '',
-  teikyubi: shop.closed,
-  teikyubi2: '',
-});
-
 export const agentServices: Services = {
-  getMemberListService: (call, { world }) => {
-    const asked = call.get('kaiLinkNo').split(',');
-    const kaiinList = world.shops
-      .filter(({ code }) => asked.includes(code) && code !== withoutEntry)
-      .map(listEntry);
-    return dataReply({ kaiinList });
-  },
-
   apKaiinDetailService: (call, { world }) => {
     const shop = world.shops.find(({ code, page }) => page && code === call.get('KAILINKNO'));
     return xmlReply({
