@@ -7,12 +7,20 @@ import {
   output,
   viewChild,
   type AfterViewInit,
+  type OnDestroy,
 } from '@angular/core';
 import { createAnimation } from '@ionic/core/components';
 import { ModalRef } from './modal-ref';
 
 /** Above the UI kit's own overlays, which take the back button with 100. */
 const backButtonPriority = 110;
+
+/** Buttons of the UI kit keep the focus inside themselves. */
+const focusedElement = (): HTMLElement | null => {
+  let element = document.activeElement;
+  while (element?.shadowRoot?.activeElement) element = element.shadowRoot.activeElement;
+  return element as HTMLElement | null;
+};
 
 /**
  * A box above the dimmed page. In a dialog of the modal service it shows itself and reports its
@@ -30,7 +38,7 @@ const backButtonPriority = 110;
     '(document:keydown.escape)': 'onEscape()',
   },
 })
-export class DialogComponent implements AfterViewInit {
+export class DialogComponent implements AfterViewInit, OnDestroy {
   private readonly ref = inject(ModalRef, { optional: true });
   private readonly host: HTMLElement = inject(ElementRef).nativeElement;
   private readonly mask = viewChild.required<ElementRef<HTMLElement>>('mask');
@@ -47,6 +55,8 @@ export class DialogComponent implements AfterViewInit {
   readonly posthide = output();
 
   private shown = false;
+  /** What had the focus before the dialog, as a rule the button that opened it. */
+  private opener: HTMLElement | null = null;
 
   ngAfterViewInit(): void {
     if (this.ref) {
@@ -56,10 +66,17 @@ export class DialogComponent implements AfterViewInit {
     }
   }
 
+  ngOnDestroy(): void {
+    this.returnFocus();
+  }
+
   async show(): Promise<void> {
     this.shown = true;
+    this.opener = focusedElement();
     this.host.classList.add('dialog--shown');
-    this.box().nativeElement.focus({ preventScroll: true });
+    const box = this.box().nativeElement;
+    box.ariaLabel = box.querySelector('h2, .dialog__content')?.textContent?.trim() ?? null;
+    box.focus({ preventScroll: true });
     await this.animate('normal');
   }
 
@@ -71,6 +88,7 @@ export class DialogComponent implements AfterViewInit {
     this.shown = false;
     this.prehide.emit();
     await this.animate('reverse');
+    this.returnFocus();
     this.host.classList.remove('dialog--shown');
     this.posthide.emit();
     this.ref?.close();
@@ -93,6 +111,13 @@ export class DialogComponent implements AfterViewInit {
     if (this.shown) {
       // Also a dialog that must be answered keeps the button from the page below.
       (event as CustomEvent).detail.register(backButtonPriority, () => this.dismiss());
+    }
+  }
+
+  /** Unless the answer has led on, to another dialog or a page. */
+  private returnFocus(): void {
+    if (this.host.contains(document.activeElement)) {
+      this.opener?.focus({ preventScroll: true });
     }
   }
 

@@ -60,6 +60,18 @@ describe('ModalService', () => {
     await vi.waitFor(() => expect(dialogs()).toHaveLength(0));
   });
 
+  it('takes the focus, and gives it back to the button that opened the dialog', async () => {
+    const opener = document.body.appendChild(document.createElement('button'));
+    opener.focus();
+    open(ModalConfirmComponent, { data: { title: '削除しますか？' } });
+    expect(document.activeElement?.role).toBe('dialog');
+    expect(document.activeElement?.ariaLabel).toBe('削除しますか？');
+    buttons()[0].click();
+    await vi.waitFor(() => expect(dialogs()).toHaveLength(0));
+    expect(document.activeElement).toBe(opener);
+    opener.remove();
+  });
+
   it('shows an equal dialog once, and again after it has closed', () => {
     const config = () => ({ data: { content: 'コピーしました' } });
     const first = open(ModalAlertComponent, config());
