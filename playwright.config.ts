@@ -1,5 +1,9 @@
 import { defineConfig } from '@playwright/test';
 
+/** The phone reads the server's local times as its own, so the servers of the journeys live here too. */
+const timezoneId = 'Asia/Tokyo';
+process.env['TZ'] = timezoneId;
+
 export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
@@ -15,7 +19,7 @@ export default defineConfig({
     hasTouch: true,
     isMobile: true,
     locale: 'ja-JP',
-    timezoneId: 'Asia/Tokyo',
+    timezoneId,
     trace: 'retain-on-failure',
     screenshot: 'only-on-failure',
   },
