@@ -64,3 +64,13 @@ test('the back button closes what lies on top, and asks before it leaves the app
   await press(page);
   await expect(question).toBeVisible();
 });
+
+test('the menu goes away even when an entry is tapped before it stands still', async ({ page }) => {
+  await returnWith(page, 'society', []);
+  const entry = page.locator('app-menu').getByText('設定・その他');
+  await entry.waitFor({ state: 'attached' });
+  await page.getByLabel('メニュー').click();
+  await entry.dispatchEvent('click');
+  await expect(page.getByRole('heading', { name: '設定・その他' })).toBeVisible();
+  await expect(page.locator('ion-menu')).toBeHidden();
+});

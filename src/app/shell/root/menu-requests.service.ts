@@ -20,9 +20,11 @@ export class MenuRequestsService {
   private readonly navigators = inject(NavigatorService);
   private readonly modals = inject(ModalService);
   private readonly menu = inject(MenuController);
+  /** Ends with the menu's opening. Until then it heeds no wish to close. */
+  private opening?: Promise<boolean>;
 
   start(): void {
-    this.requests.menu$.subscribe(() => void this.menu.open());
+    this.requests.menu$.subscribe(() => (this.opening = this.menu.open()));
     this.requests.navigator$.subscribe((request) =>
       this.navigators
         .getCurrentNavigator()
@@ -36,8 +38,13 @@ export class MenuRequestsService {
   }
 
   private afterMenu(task: () => unknown): void {
-    void this.menu.close();
+    void this.closeMenu();
     setTimeout(task, menuClosingTime);
+  }
+
+  private async closeMenu(): Promise<void> {
+    await this.opening;
+    await this.menu.close();
   }
 
   /** The page on top may refuse to be left; when it is the one asked for, it stays. */
