@@ -1,17 +1,15 @@
 import { parseQuery } from './facade';
 import { json, problem, type Handler } from './http';
 import type { Context } from './service';
+import { traffic } from './services/schools';
 import type { Campus, School, World } from './world/world';
 
 const surroundings = ['駅前', '学生食堂', '図書館', '中庭', '商店街', '川べりの道'];
 
-const stationsOf = ({ lines, places }: World, { stations }: Campus): string =>
+const stationsOf = (world: World, { stations }: Campus): string =>
   stations
-    .map((code) => {
-      const line = lines.find((each) => each.code === code.slice(0, 4))!;
-      const place = places.find((each) => each.code === line.stops[Number(code.slice(4)) - 1])!;
-      return `${line.name} ${place.name}駅`;
-    })
+    .map((station) => traffic(world, station))
+    .map(({ ENSEN_NM, EKI_NM }) => `${ENSEN_NM} ${EKI_NM}駅`)
     .join('\n');
 
 const hasPage = ({ page }: Campus) => page;

@@ -5,7 +5,8 @@ import { placeOfStation } from '../world/area';
 import type { World } from '../world/world';
 import { containsWord } from './places';
 
-const traffic = (world: World, station: string) => {
+/** A station as a school's way there names it. */
+export const traffic = (world: World, station: string) => {
   const line = world.lines.find(({ code }) => station.startsWith(code))!;
   const place = placeOfStation(world, station)!;
   return {
