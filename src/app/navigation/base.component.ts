@@ -49,15 +49,12 @@ export abstract class BaseComponent {
   }
 
   /** Runs whenever the page becomes visible. */
-
   onResume(): void {}
 
   /** Runs whenever the page is covered or about to be removed. */
-
   onHidden(): void {}
 
   /** Runs once, when the page is destroyed. */
-
   onDestroy(): void {}
 
   /** Whether the page may be left for good; asked before a reset and before a way out by the menu. */

@@ -12,6 +12,7 @@ import { AppSelectors } from '@app/state/app/app.selectors';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { KivoraInfoSelectors } from '@app/state/notices/notices.selectors';
 import { GetConstantService } from '@app/state/plan/get-constant.service';
+import { maxPlans } from '@app/state/plan/plan-lists';
 import './icons';
 import { MenuActionsService } from './menu-actions.service';
 import { PairingCardComponent } from './pairing-card.component';
@@ -30,8 +31,6 @@ interface MenuEntry {
   /** A second line. Read when it's drawn, since plans are edited in place. */
   note?: () => string;
 }
-
-const maxPlans = 5;
 
 /** The side menu. It only asks for pages: the root component closes it and opens them. */
 @Component({

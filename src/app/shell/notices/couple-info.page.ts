@@ -4,7 +4,6 @@ import { IonContent, IonHeader } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import { combineLatest, first, map, takeUntil } from 'rxjs';
 import { InfoClass } from '@app/core/constants/notices';
-import type { AppMode } from '@app/core/model/app-type';
 import { CouplingStatus } from '@app/core/model/coupling';
 import type { PrivateInfo, PublicInfo } from '@app/core/model/notice';
 import { BaseComponent } from '@app/navigation/base.component';
@@ -69,8 +68,7 @@ export class CoupleInfoComponent extends BaseComponent {
   private readonly lists = inject(BukkenListService);
 
   private readonly user = this.store.selectSignal(AppSelectors.getUser);
-  private readonly appType = this.store.selectSignal(AppSelectors.getAppType);
-  private readonly couplings = this.store.selectSignal(CouplingSelectors.getCouplings);
+  private readonly coupling = this.store.selectSignal(CouplingSelectors.getCurrentCoupling);
   private readonly newRoomCount = this.store.selectSignal(AppSearchSelectors.getNewRoomCount);
   private readonly privateList = this.store.selectSignal(KivoraInfoSelectors.getAppPrivateInfoList);
   protected readonly publicInfos = this.store.selectSignal(
@@ -163,7 +161,7 @@ export class CoupleInfoComponent extends BaseComponent {
 
   private isPast({ infoClass }: PrivateInfo): boolean {
     if (infoClass === InfoClass.NewProperty) return !this.newRoomCount();
-    const status = this.couplings()[this.appType() as AppMode]?.status;
+    const status = this.coupling()?.status;
     return partnerClasses.includes(infoClass) && status !== CouplingStatus.PAIRED;
   }
 

@@ -30,7 +30,6 @@ import {
   type Observable,
 } from 'rxjs';
 import { ENVIRONMENT } from '@app/core/environment';
-import type { AppMode } from '@app/core/model/app-type';
 import { CouplingStatus } from '@app/core/model/coupling';
 import type { LocalNotifications } from '@app/core/model/user';
 import { BaseComponent } from '@app/navigation/base.component';
@@ -74,11 +73,8 @@ export class MenuPushNotificationSettingComponent extends BaseComponent implemen
   protected readonly isEnabled = this.store.selectSignal(AppSelectors.getPushNotificationState);
   protected readonly notifications = this.store.selectSignal(AppSelectors.getLocalNotifications);
   protected readonly isDarkMode = this.store.selectSignal(AppSelectors.getdarkModeFlg);
-  private readonly appType = this.store.selectSignal(AppSelectors.getAppType);
-  private readonly couplings = this.store.selectSignal(CouplingSelectors.getCouplings);
-  protected readonly isPaired = computed(
-    () => this.couplings()[this.appType() as AppMode]?.status === CouplingStatus.PAIRED,
-  );
+  private readonly coupling = this.store.selectSignal(CouplingSelectors.getCurrentCoupling);
+  protected readonly isPaired = computed(() => this.coupling()?.status === CouplingStatus.PAIRED);
   private readonly couplingEnabled = this.store.selectSignal(AppSelectors.isCouplingEnabled());
   protected readonly sections = computed(() =>
     notificationSections.filter(({ needsPartner }) => !needsPartner || this.couplingEnabled()),

@@ -3,8 +3,8 @@ import { provideZoneChangeDetection } from '@angular/core';
 import { bootstrapApplication } from '@angular/platform-browser';
 import { AppType } from '@app/core/model/app-type';
 import { AppInitialState } from '@app/state/app/app.reducer';
-import { provideIonicAngular } from '@ionic/angular';
 import { provideStore } from '@ngrx/store';
+import { provideIonic } from '../provide-ionic';
 import { reducers } from '../store';
 import { WorkbenchComponent } from './workbench.component';
 
@@ -13,7 +13,7 @@ export const startWorkbench = () =>
   bootstrapApplication(WorkbenchComponent, {
     providers: [
       provideZoneChangeDetection({ eventCoalescing: true }),
-      provideIonicAngular({ mode: 'ios', hardwareBackButton: true }),
+      provideIonic(),
       provideHttpClient(),
       // The slices stand still: nothing answers their actions here.
       provideStore(reducers, {

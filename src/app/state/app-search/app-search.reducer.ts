@@ -3,10 +3,11 @@ import type { AveragePrice } from '@app/core/model/rooms';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import { basicItems } from '../plan/basic-items';
 import { DefaultSearchPlan } from '../plan/default-search-plan';
+import { maxPlans } from '../plan/plan-lists';
 import * as AppSearch from './app-search.actions';
 
 export interface AppSearchState {
-  /** The plans of the mode in use, at most five. */
+  /** The plans of the mode in use. */
   searchArray: SearchPlan[];
   selectSearchIndex: number;
   /** The plans have changed and wait to be saved and uploaded. */
@@ -78,11 +79,12 @@ const setArea = (plan: SearchPlan, area: Partial<PlanAreaFields>): void => {
   });
 };
 
-/** The smallest number from 1 to 5 that no other plan has; a new plan itself carries a 1. */
+/** The smallest number that no other plan has; a new plan itself carries a 1. */
 const freePlanNumber = (plans: SearchPlan[]): number => {
   const used = plans.map((plan) => plan.planNumber);
   if (used.filter((number) => number === 1).length === 1) used.splice(used.indexOf(1), 1);
-  return [1, 2, 3, 4, 5].find((number) => !used.includes(number)) ?? 1;
+  const free = Array.from({ length: maxPlans }, (_, index) => index + 1);
+  return free.find((number) => !used.includes(number)) ?? 1;
 };
 
 /** The selection after a deletion: the same plan where it is still there, else the first. */

@@ -4,8 +4,8 @@ import type { AppSearchState } from './app-search.reducer';
 export const getAppSearch = createFeatureSelector<AppSearchState>('appSearch');
 const getField = <K extends keyof AppSearchState>(field: K) =>
   createSelector(getAppSearch, (state) => state[field]);
-const getSearchArray = createSelector(getAppSearch, (state) => state.searchArray);
-const getSelectIndex = createSelector(getAppSearch, (state) => state.selectSearchIndex);
+const getSearchArray = getField('searchArray');
+const getSelectIndex = getField('selectSearchIndex');
 
 /**
  * The selected plan is edited in place, so `getPlan` gives a new value only when another record
@@ -28,14 +28,14 @@ export const AppSearchSelectors = {
     getAppSearch,
     (state) => state.searchArray[state.selectSearchIndex]?.schoolInfo ?? null,
   ),
-  getAvgRoomCount: createSelector(getAppSearch, (state) => state.avgRoomCount),
+  getAvgRoomCount: getField('avgRoomCount'),
   /** Whether the selected plan is still being made: the mode's first, or one more. */
   getNewPlanFlg: createSelector(
     getAppSearch,
     (state) => state.firstFlg || state.selectSearchIndex !== state.currentSearchIndex,
   ),
-  getFirstFlg: createSelector(getAppSearch, (state) => state.firstFlg),
-  getAvgPriceLoading: createSelector(getAppSearch, (state) => state.avgPriceLoading),
-  getNewRoomCount: createSelector(getAppSearch, (state) => state.newRoomCount),
-  getPlanUpdateFlg: createSelector(getAppSearch, (state) => state.planUpdateFlg),
+  getFirstFlg: getField('firstFlg'),
+  getAvgPriceLoading: getField('avgPriceLoading'),
+  getNewRoomCount: getField('newRoomCount'),
+  getPlanUpdateFlg: getField('planUpdateFlg'),
 };

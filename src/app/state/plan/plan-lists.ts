@@ -4,6 +4,9 @@ import type { FavoriteEntry, SearchPlan, VisitedEntry } from '@app/core/model/se
 export const hasArea = (plan: SearchPlan): boolean =>
   !!(plan.planEkiRosen || plan.planFreeWord || plan.planRepeatPlace || plan.planShiku);
 
+/** Only students have more than one plan. */
+export const maxPlans = 5;
+
 export interface PlanSelection {
   searchArray: SearchPlan[] | null;
   selectSearchIndex: number;

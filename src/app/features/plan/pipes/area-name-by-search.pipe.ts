@@ -1,4 +1,5 @@
 import { inject, Pipe, type PipeTransform } from '@angular/core';
+import { ConductorTypeConstants } from '@app/core/constants/common';
 import type {
   GoalEki,
   GoalSetting,
@@ -11,14 +12,6 @@ import { PlaceService } from '@app/features/commute/place.service';
 import { formatSchoolName } from '@app/state/plan/format-school-name';
 
 const lineBreak = '<br>';
-
-const transportNames: Readonly<Record<TransportType, string>> = {
-  eki: '電車',
-  walk: '徒歩',
-  bicycle: '自転車',
-  moped: '原付',
-  car: 'バイク・自動車',
-};
 
 const joinNames = (names: readonly string[]): string => names.join('、');
 const joinStations = (stations: readonly GoalEki[]): string =>
@@ -78,7 +71,7 @@ export class AreaNameBySearchPipe implements PipeTransform {
   }
 
   typeToString(type: TransportType | null): string {
-    return type ? transportNames[type] : '';
+    return type ? ConductorTypeConstants.conductorType[type] : '';
   }
 
   private getAreaString(plan: SearchPlan, prefectureBreak: string): string {

@@ -20,6 +20,7 @@ import {
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { formatSchoolName } from '@app/state/plan/format-school-name';
+import { maxPlans } from '@app/state/plan/plan-lists';
 import '../icons';
 
 /** Lists a student's plans to switch to or delete. Confirms when the user wants a new one. */
@@ -48,6 +49,7 @@ export class ModalPlanSwitchingComponent {
     return index < 0 ? this.selectSearchIndex() : index;
   });
 
+  protected readonly maxPlans = maxPlans;
   protected readonly schoolName = formatSchoolName;
 
   protected selectPlan(index: number): void {
