@@ -1,0 +1,23 @@
+import { expect, test } from './fixtures';
+import { createPlan, returnWith } from './records';
+
+test('a server out of reach raises one alert, and the next try after its return works', async ({
+  page,
+  localServer,
+}) => {
+  await returnWith(page, 'couple', [createPlan('couple')]);
+  const toTheRooms = page.getByRole('button', { name: 'プランの物件' }).first();
+  await toTheRooms.waitFor();
+
+  await localServer.control({ away: 60_000 });
+  await toTheRooms.click();
+  const tryAgain = page.getByRole('button', { name: 'もう一度読み込む' });
+  await expect(tryAgain).toBeVisible();
+  await expect(page.getByText('通信エラーです。')).toHaveCount(1);
+  await page.getByRole('button', { name: '閉じる' }).click();
+  await expect(page.getByText('通信エラーです。')).toHaveCount(0);
+
+  await localServer.control({ reset: true });
+  await tryAgain.click();
+  await expect(page.getByText('メゾン青葉台').first()).toBeVisible();
+});
