@@ -37,12 +37,16 @@ describe('GoogleMapBaseComponent', () => {
 
   it('does in order what was asked for before the map was there', async () => {
     const done: string[] = [];
+    // Not drawn yet: the map service may have been loaded by an earlier test.
+    const created = TestBed.createComponent(GoogleMapBaseComponent);
+    base = created.componentInstance;
     expect(base.map).toBeUndefined();
     base.executeWithBounds(() => done.push('with bounds'));
     base.setZoom(15);
     base.execute(() => done.push(`zoom ${base.map.getZoom()}`));
     base.upZoom();
     base.execute(() => done.push(`zoom ${base.map.getZoom()}`));
+    created.detectChanges();
     await vi.waitFor(() => expect(done).toEqual(['zoom 15', 'zoom 16', 'with bounds']));
   });
 

@@ -1,4 +1,5 @@
 import { provideHttpClient } from '@angular/common/http';
+import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
@@ -39,6 +40,7 @@ describe('effects of the app', () => {
           { runtimeChecks: { strictStateImmutability: false, strictActionImmutability: false } },
         ),
         provideEffects(AppEffects, UserDataEffects),
+        { provide: ErrorHandler, useValue: { handleError: vi.fn() } },
         { provide: SqLiteService, useClass: InMemorySqLiteService },
         { provide: AppPushVersionService, useValue: { checkUpdate: () => NEVER } },
         { provide: SetPlanDataService, useValue: { deletePlanData } },

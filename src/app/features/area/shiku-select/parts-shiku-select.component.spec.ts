@@ -38,7 +38,6 @@ it('reports the place of each ticked city, also when the map only pans there', a
   const fixture = TestBed.createComponent(PartsShikuSelectComponent);
   fixture.componentRef.setInput('createShikuKenList', list);
   fixture.detectChanges();
-  // The map, which is still being loaded, does without one.
   vi.unstubAllGlobals();
   const part = fixture.componentInstance;
   const views: MapChange[] = [];

@@ -65,9 +65,9 @@ export const createWindow = (parent: HTMLElement) => {
     canvas: root.querySelector('canvas')!,
     controls: { [controlPositions.RIGHT_TOP]: atCorner },
 
-    /** Unit tests have no layout: there every map has the size of a phone. */
+    /** Unit tests draw and lay out nothing: there every map has the size of a phone. */
     size: () =>
-      typeof ResizeObserver === 'undefined'
+      typeof Path2D === 'undefined'
         ? { width: 390, height: 600 }
         : { width: root.clientWidth, height: root.clientHeight },
 
