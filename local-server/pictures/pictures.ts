@@ -84,11 +84,15 @@ const missing = (design: string): Picture => ({
   label: '',
 });
 
-/** Draws in the asked size: cut to fill it, or whole within a border. */
+/**
+ * Draws in the asked size: cut to fill it, or whole within a border. Who wants the width filled gets
+ * no border at the sides.
+ */
 const render = ({ scene, label, wide }: Picture, query: Map<string, string>): string => {
   const side = (name: string) => Math.min(Math.max(Number(query.get(name)) || 640, 1), 4096);
   const [width, height] = wide ? [1600, 800] : [side('width'), side('height')];
-  const fit = query.get('margin') === 'true' ? 'meet' : 'slice';
+  const fillsWidth = query.get('crop') === 'fill_width' && width / height > 4 / 3;
+  const fit = query.get('margin') === 'true' && !fillsWidth ? 'meet' : 'slice';
   const [red, green, blue] = (query.get('color') ?? '').split(',').map(Number);
   const border = [red, green, blue].every((part) => part >= 0)
     ? `rgb(${red},${green},${blue})`
