@@ -71,7 +71,8 @@ const fail = (state: CoupleBuildListState): CoupleBuildListState => ({
   ...state,
   loadingBuildFlg: false,
   failedBuildFlg: true,
-  pageno: state.pageno - 1,
+  // Where no request came about, none was counted.
+  pageno: state.loadingBuildFlg ? state.pageno - 1 : state.pageno,
 });
 
 export const CoupleBuildListReducer = createReducer(

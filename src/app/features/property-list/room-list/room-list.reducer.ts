@@ -128,7 +128,8 @@ export const CoupleRoomListReducer = createReducer(
     ...state,
     loadingRoomFlg: false,
     failedRoomFlg: true,
-    pageNo: state.pageNo - 1,
+    // Where no request came about, none was counted.
+    pageNo: state.loadingRoomFlg ? state.pageNo - 1 : state.pageNo,
     roomMain: state.roomMain.roomList.length
       ? state.roomMain
       : { page: '0', room_count: '0', roomList: [] },

@@ -159,6 +159,8 @@ it('keeps what it has when a page fails, and asks for that page again', () => {
   answer('list1', rooms('3', 'a'));
   fail('rates a');
   expect(shown()).toEqual(['a']);
+  // The request that could not be put together.
+  dispatch(RoomList.GetedFailRoomList());
   dispatch(ask('list', false));
   fail('list2');
   expect(shown()).toEqual(['a']);
