@@ -123,6 +123,30 @@ it('asks only for the rooms of the plan chosen last', async () => {
   expect(await requests()).toEqual([]);
 });
 
+it('gives a covered page no new rooms, and none of the plan before', async () => {
+  const page = open([cities('13'), cities('14')]);
+  page['onShowEvent']();
+  answer(20);
+  page['onHideEvent']();
+  answer(20);
+  expect(page['rooms']).toHaveLength(20);
+  select(1);
+  await requests();
+  answer(5);
+  expect(page['rooms']).toEqual([]);
+  page['onShowEvent']();
+  expect(page['rooms']).toHaveLength(5);
+});
+
+it('counts a look at the list with what it has found', () => {
+  const page = open([cities('13')]);
+  const count = vi.spyOn(page['listGa'], 'setCustomDimension');
+  page['onShowEvent']();
+  expect(count).not.toHaveBeenCalled();
+  answer(20);
+  expect(count).toHaveBeenCalledExactlyOnceWith(undefined, '45', expect.anything());
+});
+
 it.each([
   ['empties the list when it closes', [], 0],
   ['leaves the list to a page that took its place', [{ __kvPageId: 'BukkenListComponent' }], 20],

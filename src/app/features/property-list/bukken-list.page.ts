@@ -51,7 +51,7 @@ export class BukkenListComponent extends PagedListPage {
   protected readonly loader = inject(RoomListLoader);
 
   protected readonly list = this.store.selectSignal(getCoupleRoomList);
-  /** The rooms as the displays know them: a covered page is given none. */
+  /** The rooms as the displays know them: a covered page is given no new ones. */
   protected rooms: RoomAggregateItem[] = [];
 
   /** The display that shows. It stays while the page gives way to one with a display of its own. */
@@ -124,7 +124,7 @@ export class BukkenListComponent extends PagedListPage {
   private receiveData(): void {
     combineLatest([this.state$, this.store.select(getCoupleRoomList)])
       .pipe(
-        filter(([isShown]) => isShown),
+        filter(([isShown, { roomMain }]) => isShown || !roomMain.roomList.length),
         takeUntil(this.destroyed$),
       )
       .subscribe(([, { roomMain }]) => (this.rooms = roomMain.roomList));
@@ -165,7 +165,10 @@ export class BukkenListComponent extends PagedListPage {
     this.store
       .select(getCoupleRoomList)
       .pipe(
-        filter(({ loadingRoomFlg }) => !loadingRoomFlg),
+        filter(
+          ({ loadingRoomFlg, roomMain }) =>
+            !loadingRoomFlg && (!!roomMain.room_count || this.loader.type === 'None'),
+        ),
         take(1),
         takeUntil(this.destroyed$),
       )
