@@ -109,7 +109,8 @@ export class RoomCarouselComponent implements OnChanges, OnDestroy {
     this.swiper = this.zone.runOutsideAngular(
       () =>
         new Swiper(this.container().nativeElement, {
-          modules: [EffectCoverflow, Virtual],
+          // In this order, so that the effect finds the cards that have just been drawn.
+          modules: [Virtual, EffectCoverflow],
           slidesPerView: narrow,
           spaceBetween: this.spaceBetween,
           centeredSlides: true,

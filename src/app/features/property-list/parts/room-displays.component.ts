@@ -21,7 +21,7 @@ import { PartMadoriRoomlistComponent } from './madori-roomlist.component';
     <part-degree-roomlist [isHidden]="listType !== 'gattido'" />
     <part-madori-roomlist [isHidden]="listType !== 'madori'" />
   `,
-  styles: ':host { position: relative; display: block; overflow: hidden }',
+  styles: ':host { position: relative; display: block; overflow: clip }',
   providers: [DisplayedRooms],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
