@@ -3,6 +3,7 @@ import { addIcons } from 'ionicons';
 import {
   attachOutline,
   expandOutline,
+  heartOutline,
   helpCircleOutline,
   imageOutline,
   imagesOutline,
@@ -18,6 +19,7 @@ import {
 addIcons({
   clip: attachOutline,
   expand: expandOutline,
+  'heart-outline': heartOutline,
   'help-circle': helpCircleOutline,
   image: imageOutline,
   images: imagesOutline,

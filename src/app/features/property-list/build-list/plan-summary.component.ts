@@ -14,7 +14,7 @@ import '../icons';
     <button type="button">
       <span class="line">
         <ion-icon name="location" />
-        <span [innerHTML]="plan() | areaNameBySearch: 'bukken-list'"></span>
+        <span [innerHTML]="(plan() | areaNameBySearch: 'bukken-list') || '－'"></span>
       </span>
       <span class="line">
         <ion-icon name="yen" />

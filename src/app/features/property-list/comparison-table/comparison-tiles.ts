@@ -38,7 +38,7 @@ export const comparisonTiles: readonly ComparisonTile[] = [
   small(kodawari.MONITOR_INTERCOM, 'モニタ付イ', 'ンターホン'),
   large(kodawari.CITY_GAS, '都市ガス'),
   small(kodawari.WOODEN_FLOOR, 'フローリ', 'ング'),
-  small(kodawari.AIR_CONDITIONING, 'エアコン'),
+  large(kodawari.AIR_CONDITIONING, 'エアコン'),
   small(kodawari.STORAGE_SPACE_ALL, '収納スペー', 'ス'),
   small(kodawari.INTERNET, 'インター', 'ネット無料'),
   small(kodawari.DELIVERY_BOX, '宅配ボック', 'ス'),

@@ -62,7 +62,7 @@ export class DisplayMenuComponent {
   protected readonly displays: readonly { key: BukkenListTypeKey; icon: string; name: string }[] = [
     { key: 'gazou', icon: 'image', name: '画像表示' },
     { key: 'syozaiti', icon: 'location', name: '所在地表示' },
-    { key: 'gattido', icon: 'heart', name: '合致度表示' },
+    { key: 'gattido', icon: 'heart-outline', name: '合致度表示' },
     { key: 'madori', icon: 'expand', name: '間取り図表示' },
     { key: 'map', icon: 'map', name: '地図表示' },
     { key: 'tatemono', icon: 'list', name: '物件表示' },
