@@ -19,17 +19,13 @@ export const card = (page: Page) => page.locator('.swiper-slide-active').filter(
 
 /** Swipes until the card at the position is in front. */
 export const swipeTo = async (page: Page, position: number) => {
-  const { move } = await touch(page);
+  const { move, atSpeed } = await touch(page);
   const width = page.viewportSize()!.width;
   const index = async () => Number(await card(page).getAttribute('data-swiper-slide-index'));
-  for (let current = await index(); current < position; current = await index()) {
-    // A finger that comes before the last card rests only helps that one on.
-    await card(page).tap({ trial: true });
-    await move(line({ x: width * 0.8, y: 250 }, { x: width * 0.3, y: 250 }, 3));
-    // On a busy machine a swipe may be too slow to count.
-    await card(page)
-      .and(page.locator(`[data-swiper-slide-index="${current + 1}"]`))
-      .waitFor({ timeout: 2000 })
-      .catch(() => undefined);
-  }
+  // A finger that comes before the last card rests only helps that one on, so they have to hurry.
+  await atSpeed(30, async () => {
+    while ((await index()) < position) {
+      await move(line({ x: width * 0.8, y: 250 }, { x: width * 0.3, y: 250 }, 2));
+    }
+  });
 };

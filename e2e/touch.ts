@@ -25,15 +25,18 @@ export const touch = async (page: Page) => {
     await send('touchEnd', []);
   };
 
-  /** Acts while a page still comes in, however slow the machine is: it stops on its way meanwhile. */
-  const duringTransition = async (act: () => Promise<unknown>) => {
+  /** Acts while all animations run so many times as fast. */
+  const atSpeed = async (playbackRate: number, act: () => Promise<unknown>) => {
     await browser.send('Animation.enable');
-    await browser.send('Animation.setPlaybackRate', { playbackRate: 0.01 });
+    await browser.send('Animation.setPlaybackRate', { playbackRate });
     await act();
     await browser.send('Animation.setPlaybackRate', { playbackRate: 1 });
   };
 
-  return { move, tap: (spot: Spot) => move([spot]), duringTransition };
+  /** Acts while a page still comes in, however slow the machine is: it stops on its way meanwhile. */
+  const duringTransition = (act: () => Promise<unknown>) => atSpeed(0.01, act);
+
+  return { move, tap: (spot: Spot) => move([spot]), atSpeed, duringTransition };
 };
 
 /** Spots on a straight line, both ends included. */

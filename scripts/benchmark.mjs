@@ -97,10 +97,16 @@ const measurePages = async () => {
 const measureRooms = async () => {
   const { card, openRooms, planOf, swipeTo } = await import(await bundle('e2e/room-cards.ts'));
   const page = await openPhone();
+  const devTools = await page.context().newCDPSession(page);
   const megabytes = async () => {
-    const devTools = await page.context().newCDPSession(page);
     await devTools.send('HeapProfiler.collectGarbage');
     return ((await devTools.send('Runtime.getHeapUsage')).usedSize / 1e6).toFixed(0);
+  };
+  /** What the app's code, styles and layout have taken so far, in milliseconds of the processor. */
+  const work = async () => {
+    const { metrics } = await devTools.send('Performance.getMetrics');
+    const taken = metrics.filter(({ name }) => /^(Script|RecalcStyle|Layout)Duration$/.test(name));
+    return taken.reduce((sum, { value }) => sum + value * 1000, 0);
   };
   await page.addInitScript(() => {
     document.addEventListener('click', () => {
@@ -118,12 +124,17 @@ const measureRooms = async () => {
   console.info(`First room of a returning user, after one tap: ${first.toFixed(0)} ms`);
 
   await page.locator('display-guide').tap();
-  const before = await megabytes();
-  const start = performance.now();
-  await swipeTo(page, 200);
-  const seconds = (performance.now() - start) / 1000;
-  console.info(`Swiping through 200 rooms: ${seconds.toFixed(1)} s`);
-  console.info(`Memory after it: ${await megabytes()} MB, before it ${before} MB`);
+  await devTools.send('Performance.enable', { timeDomain: 'threadTicks' });
+  const before = { memory: await megabytes(), work: await work() };
+  let memory;
+  for (let room = 20; room <= 200; room += 20) {
+    await swipeTo(page, room);
+    // The browser keeps the drawn pictures of the sample world for long, and grows slow with them.
+    memory = await megabytes();
+  }
+  const each = ((await work()) - before.work) / 200;
+  console.info(`Swiping through 200 rooms: ${each.toFixed(0)} ms of work for each`);
+  console.info(`Memory after it: ${memory} MB, before it ${before.memory} MB`);
   await page.close();
 };
 
