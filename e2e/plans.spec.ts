@@ -1,8 +1,8 @@
 import { expect, test, type Page } from './fixtures';
+import { beginPlan, lock, pickRent, rentBox, tap } from './new-plan';
 import { createPlan, createSchool, pair, returnWith } from './records';
 import { dispatch } from './store-tools';
 
-const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).last().tap();
 const chooseInMenu = async (page: Page, entry: string) => {
   await page.getByLabel('メニュー').tap();
   await tap(page, entry);
@@ -28,15 +28,7 @@ test('a couple finds rooms from its cities over the rent to the conditions', asy
     await expectRoomsOfList();
   };
 
-  await page.goto('/');
-  await tap(page, 'お部屋探しをはじめる');
-  await tap(page, 'カップルふたり暮らし');
-  await page.getByRole('button', { name: '市区郡' }).tap();
-  await page.getByRole('button', { name: '関東' }).tap();
-  await page.getByRole('button', { name: '東京都' }).tap();
-  await tap(page, '桜川区');
-  await tap(page, '次へ進む');
-
+  await beginPlan(page, '桜川区');
   await expect(page.getByText('ご希望の家賃を教えてください。')).toBeVisible();
   await expectRoomsOfList();
   await tap(page, '次へ進む');
@@ -44,7 +36,7 @@ test('a couple finds rooms from its cities over the rent to the conditions', asy
   await expect(page.getByRole('heading', { name: '基本条件' })).toBeVisible();
   await expectRoomsOfList();
   await expectOtherRooms(() => page.getByLabel('ワンルーム・1Kをまとめて選ぶ').tap());
-  await expectOtherRooms(() => page.locator('label:has([name=lock][value="2"])').tap());
+  await expectOtherRooms(() => lock(page, 2).tap());
 
   // A new plan keeps what was chosen, on the way back and forth.
   await page.getByRole('button', { name: '戻る' }).tap();
@@ -89,32 +81,23 @@ test('a count that fails leaves its place empty until the next change of the pla
 });
 
 test('back drops what was changed in a saved plan, and the button saves it', async ({ page }) => {
-  const pickRent = async () => {
-    await tap(page, '下限なし');
-    await page.locator('picker-wheel').first().getByText('3万円', { exact: true }).tap();
-    await tap(page, '設定する');
-    await expect(rentBox('3万円')).toBeVisible();
-  };
-  const rentBox = (rent: string) =>
-    page.locator('plan-select-box').getByText(rent, { exact: true });
-
   await returnWith(page, 'couple', [createPlan('couple')]);
   for (const back of [
     () => page.getByRole('button', { name: '戻る' }).tap(),
     () => page.evaluate(() => void document.dispatchEvent(new Event('backbutton'))),
   ]) {
     await chooseInMenu(page, '家賃を変更する');
-    await pickRent();
+    await pickRent(page, '3万円');
     await back();
     await expect(page.getByText('決定する')).toBeHidden();
   }
   await chooseInMenu(page, '家賃を変更する');
-  await pickRent();
+  await pickRent(page, '3万円');
   await tap(page, '決定する');
   await expect(page.getByText('決定する')).toBeHidden();
   await page.reload();
   await chooseInMenu(page, '家賃を変更する');
-  await expect(rentBox('3万円')).toBeVisible();
+  await expect(rentBox(page, '3万円')).toBeVisible();
 });
 
 test('a student switches to another plan, and deletes the one before', async ({ page }) => {

@@ -1,4 +1,5 @@
 import { expect, test, type LoggedRequest, type Page } from './fixtures';
+import { beginPlan, lock, pickRent, tap } from './new-plan';
 import { createPlan, createSchool, pair, returnWith } from './records';
 import { card, openRooms, planOf, swipeTo } from './room-cards';
 
@@ -14,58 +15,74 @@ const pagesAsked = (log: LoggedRequest[]) =>
     .filter(({ service }) => service === 'getRoomAggregateListService')
     .map(({ params }) => `${params['SORT']}/${params['PAGENO']}`);
 
-for (const { name, lastRoom, pages, ...look } of [
-  { name: 'on a phone', lastRoom: 44, pages: ['57/1', '57/2', '57/3'] },
+const heart = (page: Page) => card(page).getByRole('button', { name: 'ルミナ！に入れる' });
+
+/** Makes the room in front a favourite, finds it in the other displays, and removes it again. */
+const keepForAWhile = async (page: Page) => {
+  const room = await card(page).locator('.building__name').innerText();
+  await heart(page).tap();
+  await expect(page.getByText('ルミナ！に入れました')).toBeVisible();
+  for (const display of ['合致度表示', '間取り図表示', '所在地表示']) {
+    await choose(page, '表示切替', display);
+    await expect(card(page)).toContainText(room);
+    await expect(heart(page)).toHaveAttribute('aria-pressed', 'true');
+  }
+  await heart(page).tap();
+  await expect(page.getByText('ルミナ！から削除しました')).toBeVisible();
+  await expect(heart(page)).toHaveAttribute('aria-pressed', 'false');
+};
+
+for (const { name, ...look } of [
+  { name: 'on a phone' },
   {
     name: 'on a tablet in the dark',
     viewport: { width: 768, height: 1024 },
     colorScheme: 'dark',
-    lastRoom: 20,
-    pages: ['57/1', '57/2'],
   },
 ] as const) {
   test.describe(name, () => {
     test.use(look);
 
-    test('browses the rooms, whose pages are asked for once each', async ({
+    test('a new couple goes from its first plan through all rooms to those of a building', async ({
       page,
       localServer,
     }) => {
-      await openRooms(page, sakuragawa);
+      test.slow();
+      await beginPlan(page, '桜川区');
+      await pickRent(page, '3万円');
+      await tap(page, '次へ進む');
+      await lock(page, 1).tap();
+      await tap(page, '次へ進む');
+
+      await page.getByRole('navigation').getByText('プランの物件').tap();
       await expect(page.getByRole('heading', { name: 'プランの物件 45件' })).toBeVisible();
       await page.locator('display-guide').tap();
       await page.getByText('下にスクロールして').tap();
       await expect(page.getByAltText('物件画像のキャプション').first()).toBeVisible();
-      await swipeTo(page, lastRoom);
+      await swipeTo(page, 44);
+      const pages = ['57/1', '57/2', '57/3'];
       expect(pagesAsked(await localServer.log())).toEqual(pages);
 
       await choose(page, '合致度順', '賃料が安い順');
       await expect(card(page)).toContainText('4.5万円');
       expect(pagesAsked(await localServer.log())).toEqual([...pages, '7/1']);
+
+      await keepForAWhile(page);
+
+      await choose(page, '表示切替', '物件表示');
+      await page.getByText('全5件を表示する').first().tap();
+      await expect(page.locator('all-rooms building-room')).toHaveCount(5);
     });
   });
 }
 
-test('keeps a favourite that shows in every display, and remembers what was seen', async ({
-  page,
-}) => {
-  const heart = () => card(page).getByRole('button', { name: 'ルミナ！に入れる' });
+test('remembers what was seen, and keeps a favourite until it is removed', async ({ page }) => {
   await openRooms(page, sakuragawa);
   await page.locator('display-guide').tap();
   await swipeTo(page, 2);
-  const room = await card(page).locator('.building__name').innerText();
-  await heart().tap();
-  await expect(page.getByText('ルミナ！に入れました')).toBeVisible();
-  for (const display of ['合致度表示', '間取り図表示', '所在地表示']) {
-    await choose(page, '表示切替', display);
-    await expect(card(page)).toContainText(room);
-    await expect(heart()).toHaveAttribute('aria-pressed', 'true');
-  }
-  await heart().tap();
-  await expect(page.getByText('ルミナ！から削除しました')).toBeVisible();
-  await expect(heart()).toHaveAttribute('aria-pressed', 'false');
+  await keepForAWhile(page);
 
-  await card(page).getByText(room).tap();
+  await card(page).locator('.building__name').tap();
   await expect(page.locator('bukken-list')).toBeHidden();
   await page.evaluate(() => void document.dispatchEvent(new Event('backbutton')));
   await expect(card(page).getByAltText('みた！')).toBeVisible();
