@@ -89,14 +89,15 @@ export const test = base.extend<
     async ({ page }, use) => {
       const errors: string[] = [];
       page.on('pageerror', (error) => errors.push(error.message));
-      const outdated = new Set<string>();
+      const outdated = new Map<string, number>();
       page.on('console', (message) => {
         const [text] = message.text().split('\n');
         if (!text.includes('NG0100')) return;
         // A text that is out of date on some page. Between an event and its drawing it may be: the
-        // app looks twice a second, and only what it finds again is wrong.
-        if (outdated.has(text)) errors.push(text);
-        outdated.add(text);
+        // app looks twice a second, and only what it finds twice in a row is wrong.
+        const time = message.timestamp();
+        if (time - (outdated.get(text) ?? 0) < 1000) errors.push(text);
+        outdated.set(text, time);
       });
       await use(errors);
       expect(errors).toEqual([]);

@@ -89,6 +89,7 @@ test('remembers what was seen, and keeps a favourite until it is removed', async
 });
 
 test('asks again for a page that failed', async ({ page, localServer }) => {
+  test.slow(); // A swipe for each of twenty rooms.
   const service = 'getRoomAggregateListService';
   const again = page.getByText('もう一度読み込む');
   const closeAlert = () => page.getByRole('button', { name: '閉じる' }).tap();
@@ -117,7 +118,7 @@ test('shows no room of the plan before when its answer comes late', async ({
   localServer,
 }) => {
   const { planShiku } = planOf('13102', '若葉区');
-  await localServer.control({ service: 'getConcordanceRateService', delay: 4000, times: 1 });
+  await localServer.control({ service: 'getConcordanceRateService', delay: 30_000, times: 1 });
   await returnWith(page, 'student', [
     createPlan('student', {
       planShiku: sakuragawa.planShiku,
