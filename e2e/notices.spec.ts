@@ -11,12 +11,12 @@ test('notices are read in their lists and pages, and stay read', async ({ page }
   await returnWith(page, 'couple', [createPlan('couple')]);
   await openNotices(page);
   const tabs = page.getByRole('tab');
-  const unread = page.locator('main ion-content').getByLabel('未読');
+  const unread = page.locator('#main ion-content').getByLabel('未読');
   await expect(tabs.getByLabel('未読あり')).toHaveCount(2);
   await expect(unread).toHaveCount(2);
 
   await page.getByText('お気に入りの物件の情報が更新されました。').click();
-  await expect(page.locator('main').getByText('ルミナ！物件').last()).toBeVisible();
+  await expect(page.locator('#main').getByText('ルミナ！物件').last()).toBeVisible();
   await back(page);
   await expect(unread).toHaveCount(1);
 
