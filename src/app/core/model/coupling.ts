@@ -20,9 +20,6 @@ export interface CouplingState {
   unknownCouplingId?: string;
 }
 
-/** The two of a pairing; an invited partner may still be unknown. */
-export type CouplingPartners = Pick<CouplingState, 'self' | 'partner'>;
-
 export interface CouplingPerson {
   isRequester?: boolean;
   uid?: string;
