@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable, Injector, type ErrorHandler } from '@angular/core';
 import { AppError, ErrorLevel } from './app-error';
 
@@ -9,6 +10,10 @@ export abstract class ErrorAlert {
 
 const pauseBetweenAlerts = 1500;
 
+/** The parameters of a request name the user, by which the server recognises him or her. */
+const withoutParameters = (error: unknown): unknown =>
+  error instanceof HttpErrorResponse ? `HTTP ${error.status} ${error.url?.split('?')[0]}` : error;
+
 /** Takes every error that nothing else caught, and those that the user shall see. */
 @Injectable({ providedIn: 'root' })
 export class GlobalErrorHandler implements ErrorHandler {
@@ -18,7 +23,7 @@ export class GlobalErrorHandler implements ErrorHandler {
 
   handleError(error: unknown): void {
     if (error instanceof AppError) this.writeLog(error);
-    else console.error('[システム例外]', error);
+    else console.error('[システム例外]', withoutParameters(error));
   }
 
   private writeLog({ errorLevel, message }: AppError): void {
