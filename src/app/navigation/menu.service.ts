@@ -17,6 +17,8 @@ export interface WebViewRequest {
 
 export interface ModalRequest {
   componentType: Type<unknown>;
+  /** Runs when the user confirms. */
+  confirmed?: () => void;
 }
 
 /**
@@ -53,8 +55,8 @@ export class MenuService {
     this.webView.next({ url, intention });
   }
 
-  showModal(componentType: Type<unknown>): void {
-    this.modal.next({ componentType });
+  showModal(componentType: Type<unknown>, confirmed?: () => void): void {
+    this.modal.next({ componentType, confirmed });
   }
 
   /** Begins one more plan, if the page on top may be left. */

@@ -85,12 +85,12 @@ const pages = {
   EkiSelectComponent: '駅を選択',
   EkiSelectMapComponent: '駅を選択',
   AreaSelectShikuComponent: () =>
-    import('@app/features/area/prefecture/area-select-shiku.page').then(
-      (module) => module.AreaSelectShikuComponent,
+    import('@app/features/area/prefecture/area-select.page').then(
+      (module) => module.AreaSelectComponent,
     ),
   PrefectureSelectShikuComponent: () =>
-    import('@app/features/area/prefecture/prefecture-select-shiku.page').then(
-      (module) => module.PrefectureSelectShikuComponent,
+    import('@app/features/area/prefecture/prefecture-select.page').then(
+      (module) => module.PrefectureSelectComponent,
     ),
   ShikuSelectComponent: () =>
     import('@app/features/area/shiku-select/shiku-select.page').then(

@@ -40,7 +40,7 @@ export class MenuActionsService {
   async showPlanSwitchingModal(): Promise<void> {
     const { ModalPlanSwitchingComponent } =
       await import('@app/features/plan/plan-switching/plan-switching.modal');
-    this.menu.showModal(ModalPlanSwitchingComponent);
+    this.menu.showModal(ModalPlanSwitchingComponent, () => this.menu.addPlan());
   }
 
   showRentRead(): void {

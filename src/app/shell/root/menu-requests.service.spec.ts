@@ -3,7 +3,6 @@ import { MenuController } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import { of, Subject } from 'rxjs';
 import type { PageElement } from '@app/core/model/page';
-import { ModalPlanSwitchingComponent } from '@app/features/plan/plan-switching/plan-switching.modal';
 import { MenuService } from '@app/navigation/menu.service';
 import { NavigatorService } from '@app/navigation/navigator.service';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
@@ -64,17 +63,18 @@ describe('MenuRequestsService', () => {
     expect(pushPage).not.toHaveBeenCalled();
   });
 
-  it("adds a plan when the user asks the menu or the plans' dialog, and leaves his page", async () => {
+  it("adds a plan when the user asks the menu or the plans' dialog, and leaves his page", () => {
     mayLeave = false;
     requests.addPlan();
     vi.runAllTimers();
     expect(dispatch).not.toHaveBeenCalled();
 
     mayLeave = true;
-    requests.showModal(ModalPlanSwitchingComponent);
+    requests.showModal(class {}, () => requests.addPlan());
     vi.runAllTimers();
-    await vi.waitFor(() => expect(afterConfirmed.observed).toBe(true));
+    expect(dispatch).not.toHaveBeenCalled();
     afterConfirmed.next();
+    vi.runAllTimers();
     expect(dispatch).toHaveBeenCalledExactlyOnceWith(AddPlan());
     expect(pushPage).toHaveBeenCalledExactlyOnceWith('SchoolSearchComponent', {
       data: { newPlanFlg: true },

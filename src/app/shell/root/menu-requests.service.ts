@@ -57,13 +57,9 @@ export class MenuRequestsService {
     });
   }
 
-  private async openModal({ componentType }: ModalRequest): Promise<void> {
+  private openModal({ componentType, confirmed }: ModalRequest): void {
     const { afterConfirmed } = this.modals.open(componentType, {});
-    const { ModalPlanSwitchingComponent } =
-      await import('@app/features/plan/plan-switching/plan-switching.modal');
-    if (componentType === ModalPlanSwitchingComponent) {
-      afterConfirmed.pipe(first()).subscribe(() => this.addPlan());
-    }
+    afterConfirmed.pipe(first()).subscribe(() => confirmed?.());
   }
 
   /** A student's new plan begins with its school. Whoever stays on his page keeps his plans too. */

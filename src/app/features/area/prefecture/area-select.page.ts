@@ -7,7 +7,7 @@ import { Store } from '@ngrx/store';
 import { PartAreaListComponent } from './area-list.component';
 import { AreaSelectGaService } from './picker-ga.services';
 
-/** Asks for the region whose stations the user wants. */
+/** Asks for the region whose stations, or whose cities, the user wants: its name tells which. */
 @Component({
   selector: '[app-area-select]',
   imports: [IonContent, IonHeader, PartAreaListComponent, PartHeaderComponent],
@@ -16,29 +16,34 @@ import { AreaSelectGaService } from './picker-ga.services';
       <part-header title="地域を選択" [showBackButton]="true" />
     </ion-header>
     <ion-content>
-      <part-area-list
-        [areaNo]="plan().planEkiRosen?.areaCd ?? ''"
-        (areaNext)="goPrefectureSelect($event)"
-      />
+      <part-area-list [areaNo]="areaNo()" (areaNext)="goPrefectureSelect($event)" />
     </ion-content>
   `,
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class AreaSelectComponent extends BaseComponent {
   private readonly analytics = inject(AreaSelectGaService);
-  protected readonly plan = inject(Store).selectSignal(AppSearchSelectors.getPlan);
+  private readonly plan = inject(Store).selectSignal(AppSearchSelectors.getPlan);
+  private readonly isForCities = this.params.name === 'AreaSelectShikuComponent';
 
   constructor() {
     super();
-    this.setPageId('AreaSelectComponent');
+    this.setPageId(this.params.name);
   }
 
   override onResume(): void {
-    this.analytics.setScreen();
+    if (this.isForCities) this.analytics.setShikuScreen();
+    else this.analytics.setScreen();
     this.analytics.setCustomDimension();
   }
 
+  protected areaNo(): string {
+    const { planShiku, planEkiRosen } = this.plan();
+    return (this.isForCities ? planShiku : planEkiRosen)?.areaCd ?? '';
+  }
+
   protected goPrefectureSelect(areaId: string): void {
-    this.push('PrefectureSelectComponent', { data: { areaId } });
+    const page = this.isForCities ? 'PrefectureSelectShikuComponent' : 'PrefectureSelectComponent';
+    this.push(page, { data: { areaId } });
   }
 }

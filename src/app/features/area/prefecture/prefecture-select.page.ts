@@ -7,7 +7,7 @@ import { Store } from '@ngrx/store';
 import { PartPrefectureSelectComponent } from './prefecture-select.component';
 import { PrefectureSelectGaService } from './picker-ga.services';
 
-/** Asks for the prefecture whose stations the user wants. */
+/** Asks for the prefecture whose stations, or whose cities, the user wants: its name tells which. */
 @Component({
   selector: '[app-prefecture-select]',
   imports: [IonContent, IonHeader, PartPrefectureSelectComponent, PartHeaderComponent],
@@ -16,32 +16,41 @@ import { PrefectureSelectGaService } from './picker-ga.services';
       <part-header title="都道府県を選択" [showBackButton]="true" />
     </ion-header>
     <ion-content>
-      <part-prefecture-select
-        [areaNo]="areaId"
-        [kenCd]="plan().planEkiRosen?.kenCd ?? ''"
-        (prefNext)="goEkiSelect($event)"
-      />
+      <part-prefecture-select [areaNo]="areaId" [kenCd]="kenCd()" (prefNext)="goNext($event)" />
     </ion-content>
   `,
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class PrefectureSelectComponent extends BaseComponent {
   private readonly analytics = inject(PrefectureSelectGaService);
-  protected readonly plan = inject(Store).selectSignal(AppSearchSelectors.getPlan);
+  private readonly plan = inject(Store).selectSignal(AppSearchSelectors.getPlan);
+  private readonly isForCities = this.params.name === 'PrefectureSelectShikuComponent';
   protected readonly areaId: string = this.params.data['areaId'];
 
   constructor() {
     super();
-    this.setPageId('PrefectureSelectComponent');
+    this.setPageId(this.params.name);
   }
 
   override onResume(): void {
-    this.analytics.setScreen();
+    if (this.isForCities) this.analytics.setShikuScreen();
+    else this.analytics.setScreen();
     this.analytics.setCustomDimension();
   }
 
+  protected kenCd(): string {
+    const { planShiku, planEkiRosen } = this.plan();
+    return (this.isForCities ? planShiku : planEkiRosen)?.kenCd ?? '';
+  }
+
+  protected goNext(kenCd: string): void {
+    if (this.isForCities)
+      this.push('ShikuSelectComponent', { data: { areaId: this.areaId, kenCd } });
+    else this.goEkiSelect(kenCd);
+  }
+
   /** Stations are chosen on a map; only a choice from lists is edited where it was made. */
-  protected goEkiSelect(kenCd: string): void {
+  private goEkiSelect(kenCd: string): void {
     const stations = this.plan().planEkiRosen;
     const isFromList = stations?.type === 'list' && stations.kenCd === kenCd;
     const [page, other] = isFromList

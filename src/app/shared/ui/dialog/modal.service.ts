@@ -1,13 +1,6 @@
-import {
-  ApplicationRef,
-  createComponent,
-  inject,
-  Injectable,
-  Injector,
-  type ComponentRef,
-  type Type,
-} from '@angular/core';
+import { inject, Injectable, type ComponentRef, type Type } from '@angular/core';
 import { first } from 'rxjs';
+import { OverlayService } from '../overlay.service';
 import { deepEqual } from './deep-equal';
 import { ModalConfig } from './modal-config';
 import { ModalRef } from './modal-ref';
@@ -22,8 +15,7 @@ interface OpenModal {
 /** Opens dialogs above all pages. A dialog receives its `ModalConfig` and `ModalRef` by injection. */
 @Injectable({ providedIn: 'root' })
 export class ModalService {
-  private readonly application = inject(ApplicationRef);
-  private readonly injector = inject(Injector);
+  private readonly overlays = inject(OverlayService);
   private openModals: OpenModal[] = [];
 
   /** An equal dialog that is still open answers again, so that a double tap shows one. */
@@ -36,23 +28,16 @@ export class ModalService {
 
   private create(type: Type<unknown>, config: ModalConfig): OpenModal {
     const ref = new ModalRef();
-    const component = createComponent(type, {
-      environmentInjector: this.application.injector,
-      elementInjector: Injector.create({
-        parent: this.injector,
-        providers: [
-          { provide: ModalConfig, useValue: config },
-          { provide: ModalRef, useValue: ref },
-        ],
-      }),
-    });
+    const providers = [
+      { provide: ModalConfig, useValue: config },
+      { provide: ModalRef, useValue: ref },
+    ];
+    // Inside the app's element toasts stay visible above dialogs.
+    const parent = document.querySelector('ion-app') ?? document.body;
+    const component = this.overlays.create(type, providers, parent);
     const modal: OpenModal = { type, config, ref, component };
     this.openModals.push(modal);
     ref.afterClosed.pipe(first()).subscribe(() => this.remove(modal));
-
-    // Inside the app's element toasts stay visible above dialogs.
-    (document.querySelector('ion-app') ?? document.body).append(component.location.nativeElement);
-    this.application.attachView(component.hostView);
     component.changeDetectorRef.detectChanges();
     return modal;
   }
@@ -60,7 +45,6 @@ export class ModalService {
   private remove(modal: OpenModal): void {
     this.openModals = this.openModals.filter((other) => other !== modal);
     modal.component.destroy();
-    modal.component.location.nativeElement.remove();
     modal.ref.destroyed();
   }
 }

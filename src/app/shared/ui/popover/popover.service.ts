@@ -1,13 +1,6 @@
-import {
-  ApplicationRef,
-  createComponent,
-  inject,
-  Injectable,
-  Injector,
-  type ComponentRef,
-  type Type,
-} from '@angular/core';
+import { inject, Injectable, type ComponentRef, type Type } from '@angular/core';
 import { BehaviorSubject, first, ReplaySubject, type Observable } from 'rxjs';
+import { OverlayService } from '../overlay.service';
 
 /** What a popover is shown with; each says which members it reads. */
 export class PopoverConfig {
@@ -34,27 +27,17 @@ export class PopoverRef {
  */
 @Injectable({ providedIn: 'root' })
 export class PopoverService {
-  private readonly application = inject(ApplicationRef);
-  private readonly injector = inject(Injector);
+  private readonly overlays = inject(OverlayService);
   readonly popovers = new BehaviorSubject<readonly ComponentRef<unknown>[]>([]);
 
   show(type: Type<unknown>, config: PopoverConfig): PopoverRef {
     const ref = new PopoverRef();
-    const popover = createComponent(type, {
-      environmentInjector: this.application.injector,
-      elementInjector: Injector.create({
-        parent: this.injector,
-        providers: [
-          { provide: PopoverConfig, useValue: config },
-          { provide: PopoverRef, useValue: ref },
-        ],
-      }),
-    });
+    const popover = this.overlays.create(type, [
+      { provide: PopoverConfig, useValue: config },
+      { provide: PopoverRef, useValue: ref },
+    ]);
     this.popovers.next([...this.popovers.value, popover]);
     ref.hidden$.pipe(first()).subscribe(() => this.removePopover(popover));
-
-    document.body.append(popover.location.nativeElement);
-    this.application.attachView(popover.hostView);
     popover.changeDetectorRef.detectChanges();
     return ref;
   }
@@ -62,6 +45,5 @@ export class PopoverService {
   private removePopover(popover: ComponentRef<unknown>): void {
     this.popovers.next(this.popovers.value.filter((other) => other !== popover));
     popover.destroy();
-    popover.location.nativeElement.remove();
   }
 }

@@ -1,0 +1,37 @@
+import {
+  ApplicationRef,
+  createComponent,
+  inject,
+  Injectable,
+  Injector,
+  type ComponentRef,
+  type StaticProvider,
+  type Type,
+} from '@angular/core';
+
+/** Puts components above all pages, outside the page stacks. */
+@Injectable({ providedIn: 'root' })
+export class OverlayService {
+  private readonly application = inject(ApplicationRef);
+  private readonly injector = inject(Injector);
+
+  /**
+   * The component takes part in redrawing from now on, but draws itself only when its caller, who
+   * may want to listen first, runs `detectChanges()`. Its element goes when it is destroyed.
+   */
+  create(
+    type: Type<unknown>,
+    providers: StaticProvider[],
+    parent: Element = document.body,
+  ): ComponentRef<unknown> {
+    const component = createComponent(type, {
+      environmentInjector: this.application.injector,
+      elementInjector: Injector.create({ parent: this.injector, providers }),
+    });
+    const element: HTMLElement = component.location.nativeElement;
+    component.onDestroy(() => element.remove());
+    parent.append(element);
+    this.application.attachView(component.hostView);
+    return component;
+  }
+}
