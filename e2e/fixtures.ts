@@ -25,13 +25,16 @@ export interface LoggedRequest {
   result: unknown;
 }
 
+/** Several checkouts can run their journeys at once, each with a hundred ports of its own. */
+const firstPort = Number(process.env['JOURNEY_PORTS'] ?? 8800);
+
 export const test = base.extend<
   { errors: string[]; freshServer: void },
   { localServer: LocalServer }
 >({
   localServer: [
     async ({}, use, { parallelIndex }) => {
-      const port = 8800 + 2 * parallelIndex;
+      const port = firstPort + 2 * parallelIndex;
       const process = await startServer([
         '--port',
         `${port}`,
@@ -65,7 +68,7 @@ export const test = base.extend<
   // The app always calls the port of its settings; the browser leads it to this worker's server.
   launchOptions: [
     async ({}, use, { parallelIndex }) => {
-      const port = 8800 + 2 * parallelIndex;
+      const port = firstPort + 2 * parallelIndex;
       await use({
         executablePath: findBrowser(),
         args: [`--host-resolver-rules=MAP localhost:8780 127.0.0.1:${port}`],

@@ -86,8 +86,8 @@ describe('Navigator', () => {
       ],
     });
     const fixture = TestBed.createComponent(Navigator);
-    fixture.componentInstance.page = 'MyPageComponent';
-    fixture.componentInstance.pageData = { id: 'home' };
+    fixture.componentRef.setInput('page', 'MyPageComponent');
+    fixture.componentRef.setInput('pageData', { id: 'home' });
     fixture.detectChanges();
     navigator = fixture.componentInstance;
     await navigator.whenFree();

@@ -7,9 +7,9 @@ import {
   ErrorHandler,
   inject,
   Injector,
-  Input,
   NgZone,
   type OnInit,
+  input,
 } from '@angular/core';
 import { AppError, ErrorLevel } from '@app/core/api/app-error';
 import { MessageConstants } from '@app/core/constants/messages';
@@ -51,8 +51,8 @@ export class Navigator implements PageNavigator, OnInit {
   readonly element = inject<ElementRef<NavigatorElement>>(ElementRef).nativeElement;
 
   /** The bottom page. It appears without a navigation event, since nobody navigated. */
-  @Input() page?: PageName;
-  @Input() pageData: PageElement['data'] = {};
+  readonly page = input<PageName>();
+  readonly pageData = input<PageElement['data']>({});
 
   private stack: StackedPage[] = [];
   /** Settles when the last requested transition is over. */
@@ -71,8 +71,9 @@ export class Navigator implements PageNavigator, OnInit {
   }
 
   ngOnInit(): void {
-    if (this.page) {
-      const { page, pageData: data } = this;
+    const page = this.page();
+    if (page) {
+      const data = this.pageData();
       void this.transition(async () => {
         await this.create(page, { data, animation: 'none' });
         return () => this.settle();

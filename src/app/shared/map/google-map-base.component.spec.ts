@@ -67,7 +67,7 @@ describe('GoogleMapBaseComponent', () => {
   it('follows dark mode until it is gone', async () => {
     const setOptions = vi.spyOn(base.map, 'setOptions');
     isDark.next(true);
-    expect(setOptions).toHaveBeenLastCalledWith({ styles: base.darkStyle });
+    expect(setOptions).toHaveBeenLastCalledWith({ styles: base.darkStyle() });
     fixture.destroy();
     isDark.next(false);
     expect(setOptions).toHaveBeenCalledTimes(1);

@@ -3,7 +3,6 @@ import {
   Directive,
   ElementRef,
   inject,
-  Input,
   NgZone,
   output,
   signal,
@@ -11,6 +10,8 @@ import {
   type AfterViewInit,
   type OnInit,
   type OutputEmitterRef,
+  input,
+  model,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ENVIRONMENT } from '@app/core/environment';
@@ -23,13 +24,13 @@ import { MapService } from './map.service';
 @Directive()
 export abstract class MapFrame implements OnInit, AfterViewInit {
   /** Laid over the options with which the map is made. */
-  @Input() customOptions: google.maps.MapOptions = {};
+  readonly customOptions = input<google.maps.MapOptions>({});
   /** The zoom at the start. Afterwards the map writes its own zoom in here. */
-  @Input() zoom = 11;
+  readonly zoom = model(11);
   /** Whether the map follows the app's dark mode. Screens that switch the styles themselves say no. */
-  @Input() darkmodeEventFlg = true;
-  @Input() lightStyle = MapStyleConstants.defaultStyle;
-  @Input() darkStyle = MapStyleConstants.defaultStyleDm;
+  readonly darkmodeEventFlg = input(true);
+  readonly lightStyle = input(MapStyleConstants.defaultStyle);
+  readonly darkStyle = input(MapStyleConstants.defaultStyleDm);
 
   /** The map has drawn itself for the first time. */
   readonly initMapEvent = output();
@@ -115,7 +116,7 @@ export abstract class MapFrame implements OnInit, AfterViewInit {
     this.map = this.zone.runOutsideAngular(
       () =>
         new google.maps.Map(this.mapElement, {
-          zoom: this.zoom,
+          zoom: this.zoom(),
           center: { lat: 0, lng: 0 },
           rotateControl: false,
           mapTypeControl: false,
@@ -125,11 +126,11 @@ export abstract class MapFrame implements OnInit, AfterViewInit {
           scaleControl: true,
           clickableIcons: false,
           keyboardShortcuts: false,
-          styles: this.lightStyle,
-          ...this.customOptions,
+          styles: this.lightStyle(),
+          ...this.customOptions(),
         }),
     );
-    if (this.darkmodeEventFlg) this.darkModeStyleChangeEvent();
+    if (this.darkmodeEventFlg()) this.darkModeStyleChangeEvent();
     this.zone.runOutsideAngular(() => {
       const poll = setInterval(() => {
         if (!this.mapElement.hasChildNodes()) return;
@@ -145,7 +146,7 @@ export abstract class MapFrame implements OnInit, AfterViewInit {
       .getDarkModeFlag()
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe((isDark) =>
-        this.map.setOptions({ styles: isDark ? this.darkStyle : this.lightStyle }),
+        this.map.setOptions({ styles: isDark ? this.darkStyle() : this.lightStyle() }),
       );
   }
 

@@ -149,7 +149,7 @@ export abstract class MapView extends MapFrame {
 
   private reportView(): void {
     const { east, west, north, south, zoom } = this.getState();
-    this.zoom = zoom;
+    this.zoom.set(zoom);
     this.emit(this.mapChanged, {
       zoom,
       minLat: south,

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, Input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { AppType } from '@app/core/model/app-type';
 import { IonIcon } from '@ionic/angular';
 import '../icons';
@@ -31,19 +31,21 @@ const firstSettings: Readonly<Record<string, readonly Step[]>> = {
 })
 export class PartFirstSettingBreadcumbComponent {
   /** The step to mark, counted from 1. */
-  @Input() activeIndex = 1;
-  @Input() selectedApp: string = AppType.Couple;
+  readonly activeIndex = input(1);
+  readonly selectedApp = input<string>(AppType.Couple);
   /** How many questions the questionnaire has, and which one is on screen. */
-  @Input() questionLength = 0;
-  @Input() currentQuestionIndex = 0;
+  readonly questionLength = input(0);
+  readonly currentQuestionIndex = input(0);
 
   protected get steps(): readonly Step[] {
-    return firstSettings[this.selectedApp] ?? [];
+    return firstSettings[this.selectedApp()] ?? [];
   }
 
   protected get hasCounter(): boolean {
     return (
-      this.selectedApp === AppType.Society && this.activeIndex === 2 && this.questionLength > 0
+      this.selectedApp() === AppType.Society &&
+      this.activeIndex() === 2 &&
+      this.questionLength() > 0
     );
   }
 }

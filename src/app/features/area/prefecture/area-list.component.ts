@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, Input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, output, input } from '@angular/core';
 import { AreaConstants } from '@app/core/constants/prefectures';
 import { PictureChoicesComponent } from './picture-choices.component';
 
@@ -10,7 +10,7 @@ import { PictureChoicesComponent } from './picture-choices.component';
     <app-picture-choices
       [choices]="areaList"
       pictureAlt="地域地図アイコン"
-      [chosen]="areaNo"
+      [chosen]="areaNo()"
       (next)="areaNext.emit($event)"
     />
   `,
@@ -18,7 +18,7 @@ import { PictureChoicesComponent } from './picture-choices.component';
 })
 export class PartAreaListComponent {
   /** The region to mark. */
-  @Input() areaNo = '';
+  readonly areaNo = input('');
   readonly areaNext = output<string>();
 
   protected readonly areaList = AreaConstants.map(({ area_cd, area_nm }) => ({

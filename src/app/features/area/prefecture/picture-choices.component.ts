@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, Input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input, model } from '@angular/core';
 import { outputFromObservable } from '@angular/core/rxjs-interop';
 import { Subject, throttleTime } from 'rxjs';
 
@@ -18,16 +18,16 @@ export interface PictureChoice {
 export class PictureChoicesComponent {
   private readonly click = new Subject<string>();
 
-  @Input({ required: true }) choices!: readonly PictureChoice[];
-  @Input({ required: true }) pictureAlt!: string;
+  readonly choices = input.required<readonly PictureChoice[]>();
+  readonly pictureAlt = input.required<string>();
   /** The code of the choice that is marked. */
-  @Input() chosen = '';
+  readonly chosen = model('');
 
   /** Several taps in a row open the next page once. */
   readonly next = outputFromObservable(this.click.pipe(throttleTime(1000)));
 
   protected goNext(code: string): void {
-    this.chosen = code;
+    this.chosen.set(code);
     this.click.next(code);
   }
 }

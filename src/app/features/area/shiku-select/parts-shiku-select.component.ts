@@ -10,6 +10,7 @@ import {
   signal,
   viewChild,
   type AfterViewInit,
+  input,
 } from '@angular/core';
 import { outputFromObservable, takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { CommonConstants } from '@app/core/constants/common';
@@ -63,10 +64,10 @@ export class PartsShikuSelectComponent extends BaseComponent implements AfterVie
   private readonly container = viewChild.required<ElementRef<HTMLElement>>('container');
 
   /** The cities chosen so far. */
-  @Input() checkedLength = 0;
-  @Input() zoom: number = MapConstants.shikuSelect.initZoom.lv1;
+  readonly checkedLength = input(0);
+  readonly zoom = input<number>(MapConstants.shikuSelect.initZoom.lv1);
   /** Whether the cities are still on their way. */
-  @Input() isListLoading = false;
+  readonly isListLoading = input(false);
 
   /** A tick that the limit allows, or one taken away. */
   readonly selectShikuEvent = output<ShikuTick>();
@@ -157,7 +158,7 @@ export class PartsShikuSelectComponent extends BaseComponent implements AfterVie
   protected selectShiku(city: ShikuCityEntry, checked: boolean): void {
     // The box shows the tick already. Here it is noted, so that it can be taken back.
     city.checked = checked;
-    if (checked && this.checkedLength >= this.shikuMax) {
+    if (checked && this.checkedLength() >= this.shikuMax) {
       this.showAlertModal().subscribe(() => this.selectShiku(city, false));
       return;
     }

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, Input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, output, input } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { SearchCityListService } from '@app/core/api/areas.service';
 import type { ShikuAreaEntry, ShikuKenEntry } from '@app/core/model/areas';
@@ -32,10 +32,10 @@ import { ShikuSelectComponent } from './shiku-select.page';
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 class FakePart {
-  @Input() createShikuKenList: ShikuKenEntry[] = [];
-  @Input() isListLoading = false;
-  @Input() checkedLength = 0;
-  @Input() zoom = 0;
+  readonly createShikuKenList = input<ShikuKenEntry[]>([]);
+  readonly isListLoading = input(false);
+  readonly checkedLength = input(0);
+  readonly zoom = input(0);
   readonly selectShikuEvent = output<ShikuTick>();
   readonly markerDrawEvent = output<MapChange>();
 

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, EventEmitter, Input, Output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 import '../icons';
 
@@ -11,16 +11,16 @@ type Rate = number | string | null | undefined;
   templateUrl: './match-rates.component.html',
   styleUrl: './match-rates.component.css',
   changeDetection: ChangeDetectionStrategy.Eager,
-  host: { '[class.for-two]': 'isCouplingEnabled' },
+  host: { '[class.for-two]': 'isCouplingEnabled()' },
 })
 export class MatchRatesComponent {
-  @Input() own: Rate;
-  @Input() partner: Rate;
-  @Input() isCouplingEnabled = false;
-  @Input() ownName = '';
-  @Input() partnerName = '';
+  readonly own = input<Rate>();
+  readonly partner = input<Rate>();
+  readonly isCouplingEnabled = input(false);
+  readonly ownName = input('');
+  readonly partnerName = input('');
   /** What stands for a rate that is missing or 0. */
-  @Input() missing = '--';
+  readonly missing = input('--');
   /** The title was tapped. */
-  @Output() readonly help = new EventEmitter<void>();
+  readonly help = output<void>();
 }

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, Input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 
 const tags: Readonly<Record<string, { file: string; name: string }>> = {
   2: { file: 'icon_panorama', name: 'パノラマ' },
@@ -10,10 +10,10 @@ const tags: Readonly<Record<string, { file: string; name: string }>> = {
 @Component({
   selector: 'media-tag',
   template: `
-    @if (tags[type]; as tag) {
+    @if (tags[type()]; as tag) {
       <img
         src="assets/common/img/common-parts/bukken-list/{{ tag.file }}{{
-          isDarkMode ? '_dm' : ''
+          isDarkMode() ? '_dm' : ''
         }}.svg"
         [alt]="tag.name"
       />
@@ -25,6 +25,6 @@ const tags: Readonly<Record<string, { file: string; name: string }>> = {
 export class MediaTagComponent {
   protected readonly tags = tags;
   /** The property's `newPanoType`. */
-  @Input() type = '';
-  @Input() isDarkMode: boolean | null = false;
+  readonly type = input('');
+  readonly isDarkMode = input<boolean | null>(false);
 }

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, EventEmitter, Input, Output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { FavAnimationDirective } from '@app/shared/ui/favourite/fav-animation.directive';
 import { InputStopEventDirective } from '@app/shared/ui/parts/input-stop-event.directive';
 import { IonButton, IonIcon } from '@ionic/angular';
@@ -13,10 +13,10 @@ import '../icons';
       fill="outline"
       size="small"
       aria-label="ルミナ！に入れる"
-      [attr.aria-pressed]="isOn"
+      [attr.aria-pressed]="isOn()"
       appFavAnimation
       appFavAnimationClass="room-info__button"
-      [appFavAnimationState]="isOn"
+      [appFavAnimationState]="isOn()"
       (click)="favClick.emit()"
     >
       <ion-icon name="lumina" />
@@ -27,6 +27,6 @@ import '../icons';
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class RoomFavButtonComponent {
-  @Input() isOn = false;
-  @Output() readonly favClick = new EventEmitter<void>();
+  readonly isOn = input(false);
+  readonly favClick = output<void>();
 }

@@ -1,13 +1,13 @@
-import { ChangeDetectionStrategy, Component, Input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 
 /** What a room costs beside its rent. */
 @Component({
   selector: 'room-fees',
   template: `
-    <p>管理費等：{{ kanrihi }}</p>
+    <p>管理費等：{{ kanrihi() }}</p>
     <p>
-      <span class="chip chip--muted">敷</span> {{ shikikin }}
-      <span class="chip chip--muted">礼</span> {{ reikin }}
+      <span class="chip chip--muted">敷</span> {{ shikikin() }}
+      <span class="chip chip--muted">礼</span> {{ reikin() }}
     </p>
   `,
   styles: `
@@ -29,8 +29,8 @@ import { ChangeDetectionStrategy, Component, Input } from '@angular/core';
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class RoomFeesComponent {
-  @Input() kanrihi = '';
+  readonly kanrihi = input('');
   /** Deposit and key money. */
-  @Input() shikikin = '';
-  @Input() reikin = '';
+  readonly shikikin = input('');
+  readonly reikin = input('');
 }

@@ -5,15 +5,14 @@ import {
   Component,
   ElementRef,
   inject,
-  Input,
   NgZone,
-  Output,
-  EventEmitter,
   ViewEncapsulation,
   viewChild,
   type OnChanges,
   type OnDestroy,
   type TemplateRef,
+  input,
+  output,
 } from '@angular/core';
 import Swiper from 'swiper';
 import { EffectCoverflow, Virtual } from 'swiper/modules';
@@ -51,17 +50,19 @@ export class RoomCarouselComponent implements OnChanges, OnDestroy {
   private readonly container = viewChild.required<ElementRef<HTMLElement>>('container');
 
   /** How many cards fit side by side, on the narrowest phones and on all others. */
-  @Input() cardsInView: readonly [narrow: number, usual: number] = [1.1, 1.2];
-  @Input() spaceBetween = 10;
+  readonly cardsInView = input<readonly [narrow: number, usual: number]>([1.1, 1.2]);
+  readonly spaceBetween = input(10);
   /** The card to have in front, beside what the user swipes to. */
-  @Input() index = 0;
+  readonly index = input(0);
   /** A hidden carousel takes new lists, but reports nothing and moves only when it is shown. */
-  @Input() isHidden = false;
+  readonly isHidden = input(false);
 
   /** The index of the card in front, whenever other cards are drawn. */
-  @Output() readonly swipeEvent = new EventEmitter<{ index: number }>();
+  readonly swipeEvent = output<{
+    index: number;
+  }>();
   /** The last card is in front, and there may be a further page. */
-  @Output() readonly lastBukkenEvent = new EventEmitter<void>();
+  readonly lastBukkenEvent = output<void>();
 
   protected drawn: DrawnCards = { slides: [], from: 0, to: 0, offset: null };
   protected card?: TemplateRef<unknown>;
@@ -72,7 +73,7 @@ export class RoomCarouselComponent implements OnChanges, OnDestroy {
 
   ngOnChanges(): void {
     // Moving draws other cards, which the page's own drawing wouldn't allow.
-    if (!this.isHidden) queueMicrotask(() => this.follow());
+    if (!this.isHidden()) queueMicrotask(() => this.follow());
   }
 
   /** Takes a list; each new one that follows on an empty one starts at its first card. */
@@ -93,8 +94,9 @@ export class RoomCarouselComponent implements OnChanges, OnDestroy {
   }
 
   private follow(): void {
-    if (this.isDestroyed || !this.swiper || this.swiper.activeIndex === this.index) return;
-    this.swiper.slideTo(this.index, 0);
+    const index = this.index();
+    if (this.isDestroyed || !this.swiper || this.swiper.activeIndex === index) return;
+    this.swiper.slideTo(index, 0);
   }
 
   private refill(swiper: Swiper): void {
@@ -104,7 +106,7 @@ export class RoomCarouselComponent implements OnChanges, OnDestroy {
   }
 
   private create(): void {
-    const [narrow, usual] = this.cardsInView;
+    const [narrow, usual] = this.cardsInView();
     // A finger on the cards moves them many times a second, which is no news for the rest of the app.
     this.swiper = this.zone.runOutsideAngular(
       () =>
@@ -112,9 +114,9 @@ export class RoomCarouselComponent implements OnChanges, OnDestroy {
           // In this order, so that the effect finds the cards that have just been drawn.
           modules: [Virtual, EffectCoverflow],
           slidesPerView: narrow,
-          spaceBetween: this.spaceBetween,
+          spaceBetween: this.spaceBetween(),
           centeredSlides: true,
-          initialSlide: this.index,
+          initialSlide: this.index(),
           effect: 'coverflow',
           coverflowEffect: { rotate: 0, stretch: -10, depth: 100, modifier: 1, slideShadows: true },
           breakpoints: {
@@ -144,12 +146,12 @@ export class RoomCarouselComponent implements OnChanges, OnDestroy {
 
   private indexInFront({ from, to }: DrawnCards): number {
     // Of two cards both are drawn whichever is in front, else there is a neighbour on each side.
-    if (this.items.length === 2) return this.swiper?.activeIndex ?? Math.min(this.index, 1);
+    if (this.items.length === 2) return this.swiper?.activeIndex ?? Math.min(this.index(), 1);
     return to === this.items.length - 1 && from + 1 === to ? to : to - 1;
   }
 
   private report(index: number): void {
-    if (this.isHidden) return;
+    if (this.isHidden()) return;
     this.zone.run(() => {
       const { length } = this.items;
       if (length && index === length - 1 && length % pageSize === 0) {

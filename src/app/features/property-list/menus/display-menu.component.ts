@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, EventEmitter, Input, Output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import type { BukkenListTypeKey } from '@app/core/constants/property-list';
 import { IonIcon, IonItem, IonLabel, IonList } from '@ionic/angular';
 import '../icons';
@@ -12,7 +12,7 @@ import { ListMenuComponent } from './list-menu.component';
     <list-menu
       title="表示切替"
       note="表示画面をあなたの見たい見方に変更することができます。1つ選択してください。"
-      [closable]="!!stored"
+      [closable]="!!stored()"
       (closed)="closed.emit()"
     >
       <ng-content select="[bar]" ngProjectAs="[bar]" />
@@ -21,8 +21,8 @@ import { ListMenuComponent } from './list-menu.component';
           <ion-item
             button
             [detail]="false"
-            [class.active]="display.key === current"
-            [attr.aria-current]="display.key === current"
+            [class.active]="display.key === current()"
+            [attr.aria-current]="display.key === current()"
             (click)="choose.emit(display.key)"
           >
             <ion-icon slot="start" [name]="display.icon" />
@@ -53,11 +53,11 @@ import { ListMenuComponent } from './list-menu.component';
 })
 export class DisplayMenuComponent {
   /** The display in use. */
-  @Input() current?: string | null;
+  readonly current = input<string | null>();
   /** What the user chose once; before the first choice only a choice closes the menu. */
-  @Input() stored?: string | null;
-  @Output() readonly choose = new EventEmitter<BukkenListTypeKey>();
-  @Output() readonly closed = new EventEmitter<void>();
+  readonly stored = input<string | null>();
+  readonly choose = output<BukkenListTypeKey>();
+  readonly closed = output<void>();
 
   protected readonly displays: readonly { key: BukkenListTypeKey; icon: string; name: string }[] = [
     { key: 'gazou', icon: 'image', name: '画像表示' },

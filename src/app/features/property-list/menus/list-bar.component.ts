@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, EventEmitter, Input, Output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 import '../icons';
 
@@ -7,23 +7,23 @@ import '../icons';
   selector: 'list-bar',
   imports: [IonIcon],
   template: `
-    <button type="button" [class.chosen]="open === 'display'" (click)="display.emit()">
+    <button type="button" [class.chosen]="open() === 'display'" (click)="display.emit()">
       <ion-icon name="images" />表示切替
     </button>
-    <button type="button" [class.chosen]="open === 'sort'" (click)="sort.emit()">
-      <ion-icon name="swap-vertical" />{{ sortName }}
+    <button type="button" [class.chosen]="open() === 'sort'" (click)="sort.emit()">
+      <ion-icon name="swap-vertical" />{{ sortName() }}
     </button>
     <button type="button" (click)="plan.emit()"><ion-icon name="search" />プラン確認</button>
   `,
   styleUrl: './list-bar.component.css',
   changeDetection: ChangeDetectionStrategy.Eager,
-  host: { '[class.repeated]': '!!open' },
+  host: { '[class.repeated]': '!!open()' },
 })
 export class ListBarComponent {
-  @Input() sortName = '';
+  readonly sortName = input('');
   /** The menu that repeats the bar: only its own button shows then, and takes no taps. */
-  @Input() open?: 'display' | 'sort';
-  @Output() readonly display = new EventEmitter<void>();
-  @Output() readonly sort = new EventEmitter<void>();
-  @Output() readonly plan = new EventEmitter<void>();
+  readonly open = input<'display' | 'sort'>();
+  readonly display = output<void>();
+  readonly sort = output<void>();
+  readonly plan = output<void>();
 }

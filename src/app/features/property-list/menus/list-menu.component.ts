@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, EventEmitter, Input, Output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 import '../icons';
 
@@ -9,14 +9,14 @@ import '../icons';
   template: `
     <div (click)="$event.stopPropagation()"><ng-content select="[bar]" /></div>
     <section class="panel" (click)="$event.stopPropagation()">
-      @if (closable) {
+      @if (closable()) {
         <button class="icon-button close" type="button" aria-label="閉じる" (click)="closed.emit()">
           <ion-icon name="close" />
         </button>
       }
-      <h2>{{ title }}</h2>
+      <h2>{{ title() }}</h2>
       <ng-content />
-      <p class="note">{{ note }}</p>
+      <p class="note">{{ note() }}</p>
     </section>
   `,
   styleUrls: ['./over-list.css', './list-menu.component.css'],
@@ -24,9 +24,9 @@ import '../icons';
   host: { role: 'dialog', '(click)': 'closed.emit()' },
 })
 export class ListMenuComponent {
-  @Input({ required: true }) title = '';
-  @Input({ required: true }) note = '';
+  readonly title = input.required<string>();
+  readonly note = input.required<string>();
   /** Whether there is a cross. */
-  @Input() closable = true;
-  @Output() readonly closed = new EventEmitter<void>();
+  readonly closable = input(true);
+  readonly closed = output<void>();
 }

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, EventEmitter, Input, Output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { BukkenListConstants, type BukkenListSortKey } from '@app/core/constants/property-list';
 import { ListMenuComponent } from './list-menu.component';
 
@@ -20,7 +20,7 @@ const { gattidoAsc, ...otherSorts } = BukkenListConstants.sort;
           <button
             class="choice"
             type="button"
-            [class.choice--active]="sort.key === current"
+            [class.choice--active]="sort.key === current()"
             (click)="choose.emit(sort.key)"
           >
             {{ sort.name }}
@@ -42,9 +42,9 @@ const { gattidoAsc, ...otherSorts } = BukkenListConstants.sort;
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class SortMenuComponent {
-  @Input() current: BukkenListSortKey = 'gattidoAsc';
-  @Output() readonly choose = new EventEmitter<BukkenListSortKey>();
-  @Output() readonly closed = new EventEmitter<void>();
+  readonly current = input<BukkenListSortKey>('gattidoAsc');
+  readonly choose = output<BukkenListSortKey>();
+  readonly closed = output<void>();
 
   protected readonly sorts = [gattidoAsc, ...Object.values(otherSorts)];
 }

@@ -6,7 +6,7 @@ import { RoomListPart } from './room-list-part';
 @Component({
   selector: 'part-madori-roomlist',
   imports: [RoomCardsComponent],
-  template: `<room-cards [isHidden]="isHidden" [isLarge]="true" />`,
+  template: `<room-cards [isHidden]="isHidden()" [isLarge]="true" />`,
   styleUrl: './room-list-part.css',
   changeDetection: ChangeDetectionStrategy.Eager,
 })

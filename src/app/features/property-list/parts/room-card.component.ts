@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, Input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import type { RoomAggregateItem, RoomKey } from '@app/core/model/rooms';
 import { ImageProcessPipe } from '@app/shared/ui/pipes/image.pipe';
 import { BukkenModelSharpingPipe } from '../card/bukken-model-sharping.pipe';
@@ -23,23 +23,23 @@ import { DisplayedRooms } from './displayed-rooms';
   styleUrl: './room-card.component.css',
   changeDetection: ChangeDetectionStrategy.Eager,
   host: {
-    '[class.large]': 'isLarge',
+    '[class.large]': 'isLarge()',
     '(click)': '$event.stopPropagation(); list.goBukkenDetailEvent.next(key)',
   },
 })
 export class RoomCardComponent {
   protected readonly list = inject(DisplayedRooms);
 
-  @Input({ required: true }) room!: RoomAggregateItem;
+  readonly room = input.required<RoomAggregateItem>();
   /** A large card gives its room to the floor plan, and tells more about the building. */
-  @Input() isLarge = false;
-  @Input() showRates = true;
-  @Input() missingRate = '--';
+  readonly isLarge = input(false);
+  readonly showRates = input(true);
+  readonly missingRate = input('--');
 
   protected readonly marks = 'assets/common/img/common-parts/';
 
   protected get key(): RoomKey {
-    const { roomId, roomInfo, tatemonoInfo } = this.room;
+    const { roomId, roomInfo, tatemonoInfo } = this.room();
     return { bukkenId: roomInfo.cd, roomId, tatemonoId: tatemonoInfo.tatemonoId };
   }
 }

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, Input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { CardDirective } from '../carousel/card.directive';
 import { RoomCarouselComponent } from '../carousel/room-carousel.component';
 import { DisplayedRooms } from './displayed-rooms';
@@ -10,18 +10,18 @@ import { RoomCardComponent } from './room-card.component';
   imports: [CardDirective, RoomCardComponent, RoomCarouselComponent],
   template: `
     <room-carousel
-      [cardsInView]="isLarge ? [1.15, 1.3] : [1.1, 1.2]"
+      [cardsInView]="isLarge() ? [1.15, 1.3] : [1.1, 1.2]"
       [index]="list.roomIndex"
-      [isHidden]="isHidden"
+      [isHidden]="isHidden()"
       (swipeEvent)="list.setRoomIndex($event.index)"
       (lastBukkenEvent)="list.lastBukkenEvent.next()"
     >
       <room-card
         *card="let room of list.rooms"
         [room]="room"
-        [isLarge]="isLarge"
-        [showRates]="showRates"
-        [missingRate]="missingRate"
+        [isLarge]="isLarge()"
+        [showRates]="showRates()"
+        [missingRate]="missingRate()"
       />
     </room-carousel>
   `,
@@ -35,15 +35,15 @@ import { RoomCardComponent } from './room-card.component';
     }
   `,
   changeDetection: ChangeDetectionStrategy.Eager,
-  host: { '[class.large]': 'isLarge' },
+  host: { '[class.large]': 'isLarge()' },
 })
 export class RoomCardsComponent {
   protected readonly list = inject(DisplayedRooms);
 
-  @Input() isHidden = false;
+  readonly isHidden = input(false);
   /** Whether the cards have the whole display to themselves. */
-  @Input() isLarge = false;
+  readonly isLarge = input(false);
   /** Whether the display leaves the match degree to the cards. */
-  @Input() showRates = true;
-  @Input() missingRate = '--';
+  readonly showRates = input(true);
+  readonly missingRate = input('--');
 }

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, Input, Output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, Input, Output, input } from '@angular/core';
 import type { RoomAggregateItem } from '@app/core/model/rooms';
 import { PartDegreeRoomlistComponent } from './degree-roomlist.component';
 import { DisplayedRooms } from './displayed-rooms';
@@ -16,10 +16,10 @@ import { PartMadoriRoomlistComponent } from './madori-roomlist.component';
     PartMadoriRoomlistComponent,
   ],
   template: `
-    <part-image-roomlist [isHidden]="listType !== 'gazou'" />
-    <part-location-roomlist [isHidden]="listType !== 'syozaiti'" />
-    <part-degree-roomlist [isHidden]="listType !== 'gattido'" />
-    <part-madori-roomlist [isHidden]="listType !== 'madori'" />
+    <part-image-roomlist [isHidden]="listType() !== 'gazou'" />
+    <part-location-roomlist [isHidden]="listType() !== 'syozaiti'" />
+    <part-degree-roomlist [isHidden]="listType() !== 'gattido'" />
+    <part-madori-roomlist [isHidden]="listType() !== 'madori'" />
   `,
   styles: ':host { position: relative; display: block; overflow: clip }',
   providers: [DisplayedRooms],
@@ -29,7 +29,7 @@ export class RoomDisplaysComponent {
   private readonly list = inject(DisplayedRooms);
 
   /** The display to show. */
-  @Input() listType?: string | null;
+  readonly listType = input<string | null>();
   @Input({ required: true }) set rooms(rooms: RoomAggregateItem[]) {
     this.list.rooms = rooms;
   }

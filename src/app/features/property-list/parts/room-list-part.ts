@@ -1,10 +1,10 @@
-import { Directive, inject, Input } from '@angular/core';
+import { Directive, inject, input } from '@angular/core';
 import { DisplayedRooms } from './displayed-rooms';
 
 /** One display of the list. A hidden one keeps its size, so that it is there at once when chosen. */
-@Directive({ host: { '[class.hidden-part]': 'isHidden' } })
+@Directive({ host: { '[class.hidden-part]': 'isHidden()' } })
 export abstract class RoomListPart {
   protected readonly list = inject(DisplayedRooms);
 
-  @Input() isHidden = false;
+  readonly isHidden = input(false);
 }

@@ -4,7 +4,6 @@ import {
   Component,
   ElementRef,
   inject,
-  Input,
   NgZone,
   output,
   viewChild,
@@ -12,6 +11,7 @@ import {
   type OnChanges,
   type OnDestroy,
   type SimpleChanges,
+  input,
 } from '@angular/core';
 import {
   createAnimation,
@@ -54,29 +54,29 @@ export class PartsSwipeableButtomSheetComponent implements OnChanges, AfterViewI
   private readonly content = viewChild.required<ElementRef<HTMLElement>>('content');
 
   /** All heights in px. The sheet and the map share this one. */
-  @Input() containerHeight = window.innerHeight;
-  @Input() maxHeight = window.innerHeight - 5;
-  @Input() initHeight = Math.floor(0.5 * (window.innerHeight - 5));
-  @Input() minHeight = 155;
-  @Input() initState: SheetState = 'half';
+  readonly containerHeight = input(window.innerHeight);
+  readonly maxHeight = input(window.innerHeight - 5);
+  readonly initHeight = input(Math.floor(0.5 * (window.innerHeight - 5)));
+  readonly minHeight = input(155);
+  readonly initState = input<SheetState>('half');
   /** Whether it rests only in "quarter" and "full". */
-  @Input({ transform: booleanAttribute }) onlyTwoState = false;
-  @Input({ transform: booleanAttribute }) disableScrolling = false;
-  @Input() mapElement?: HTMLElement | null;
-  @Input({ transform: booleanAttribute }) showCloseButton = false;
+  readonly onlyTwoState = input(false, { transform: booleanAttribute });
+  readonly disableScrolling = input(false, { transform: booleanAttribute });
+  readonly mapElement = input<HTMLElement | null>();
+  readonly showCloseButton = input(false, { transform: booleanAttribute });
 
   readonly transitionStart = output<SheetTransition>();
   readonly transitionEnd = output<SheetTransition>();
   readonly closeButtonClick = output();
 
-  currentState: SheetState = this.initState;
+  currentState: SheetState = this.initState();
   protected hidePanBar = false;
 
   /** Whether the finger moves the sheet, and not its content. */
   private isDragged = false;
-  private visibleHeight = this.initHeight;
+  private visibleHeight = this.initHeight();
   /** The height at the last rest, from which drags are measured. */
-  private restHeight = this.initHeight;
+  private restHeight = this.initHeight();
   private animationRunning = false;
   private gesture?: Gesture;
   private lastMove = { direction: 0, time: 0 };
@@ -90,21 +90,23 @@ export class PartsSwipeableButtomSheetComponent implements OnChanges, AfterViewI
     this.visibleHeight = height;
     // The first inputs come before the view.
     this.sheet()?.nativeElement.style.setProperty('transform', translation(height));
-    if (this.mapElement) {
-      this.mapElement.style.height = `${this.containerHeight - height}px`;
+    const mapElement = this.mapElement();
+    if (mapElement) {
+      mapElement.style.height = `${this.containerHeight() - height}px`;
     }
   }
 
   ngOnChanges(changes: SimpleChanges<PartsSwipeableButtomSheetComponent>): void {
     if (resettingInputs.some((name) => name in changes)) {
-      this.restHeight = this.initHeight;
-      this.currentTranslateY = this.initHeight;
-      this.currentState = this.initState;
+      this.restHeight = this.initHeight();
+      this.currentTranslateY = this.initHeight();
+      this.currentState = this.initState();
     }
-    if (this.mapElement) {
+    const mapElement = this.mapElement();
+    if (mapElement) {
       // The map keeps this height when the sheet rises above its first one.
-      this.mapElement.style.minHeight = `${this.containerHeight - this.initHeight}px`;
-      this.mapElement.style.height = `${this.containerHeight - this.visibleHeight}px`;
+      mapElement.style.minHeight = `${this.containerHeight() - this.initHeight()}px`;
+      mapElement.style.height = `${this.containerHeight() - this.visibleHeight}px`;
     }
   }
 
@@ -160,8 +162,8 @@ export class PartsSwipeableButtomSheetComponent implements OnChanges, AfterViewI
     }
     this.lastMove = { direction: Math.sign(velocityY), time: Date.now() };
     const height = Math.floor(this.restHeight - deltaY);
-    this.currentTranslateY = Math.min(this.maxHeight, Math.max(this.minHeight, height));
-    this.content().nativeElement.style.overflow = height < this.maxHeight ? 'hidden' : '';
+    this.currentTranslateY = Math.min(this.maxHeight(), Math.max(this.minHeight(), height));
+    this.content().nativeElement.style.overflow = height < this.maxHeight() ? 'hidden' : '';
   }
 
   private onDragEnd({ deltaY, velocityY }: GestureDetail): void {
@@ -173,7 +175,7 @@ export class PartsSwipeableButtomSheetComponent implements OnChanges, AfterViewI
     }
     const height = this.currentTranslateY;
     const { direction, time } = this.lastMove;
-    const heights = { full: this.maxHeight, half: this.initHeight, quarter: this.minHeight };
+    const heights = { full: this.maxHeight(), half: this.initHeight(), quarter: this.minHeight() };
     const state = restAfterRelease(
       this.currentState,
       {
@@ -183,7 +185,7 @@ export class PartsSwipeableButtomSheetComponent implements OnChanges, AfterViewI
         speed: Date.now() - time > restingTime ? 0 : Math.abs(velocityY),
       },
       heights,
-      this.onlyTwoState,
+      this.onlyTwoState(),
     );
     if (state) {
       const rises = heights[state] > height || (heights[state] === height && state !== 'quarter');
@@ -207,10 +209,11 @@ export class PartsSwipeableButtomSheetComponent implements OnChanges, AfterViewI
         .addElement(this.sheet()!.nativeElement)
         .fromTo('transform', translation(from), translation(height)),
     ];
-    if (this.mapElement) {
-      const free = (visible: number) => `${this.containerHeight - visible}px`;
+    const mapElement = this.mapElement();
+    if (mapElement) {
+      const free = (visible: number) => `${this.containerHeight() - visible}px`;
       moves.push(
-        createAnimation().addElement(this.mapElement).fromTo('height', free(from), free(height)),
+        createAnimation().addElement(mapElement).fromTo('height', free(from), free(height)),
       );
     }
     const animation = createAnimation().duration(250).easing('ease-out').addAnimation(moves);

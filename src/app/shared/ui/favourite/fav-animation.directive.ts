@@ -2,9 +2,9 @@ import {
   Directive,
   ElementRef,
   inject,
-  Input,
   type OnChanges,
   type SimpleChanges,
+  input,
 } from '@angular/core';
 import type { Animocon } from './animocon';
 import { FavAnimationSize, FavAnimoconFactory } from './fav-animocon.factory';
@@ -25,17 +25,18 @@ export class FavAnimationDirective implements OnChanges {
   private animocon?: Animocon;
   private state?: boolean;
 
-  @Input() appFavAnimation: FavAnimationSize | '' = FavAnimationSize.normal;
-  @Input() appFavAnimationClass = 'fav-button';
-  @Input() appFavAnimationState?: boolean | null;
+  readonly appFavAnimation = input<FavAnimationSize | ''>(FavAnimationSize.normal);
+  readonly appFavAnimationClass = input('fav-button');
+  readonly appFavAnimationState = input<boolean | null>();
 
   ngOnChanges(_changes: SimpleChanges): void {
-    const state = this.appFavAnimationState;
-    this.host.classList.add(this.appFavAnimationClass);
+    const state = this.appFavAnimationState();
+    const appFavAnimationClass = this.appFavAnimationClass();
+    this.host.classList.add(appFavAnimationClass);
     if (typeof state !== 'boolean') {
       return;
     }
-    this.host.classList.toggle(`${this.appFavAnimationClass}--on`, state);
+    this.host.classList.toggle(`${appFavAnimationClass}--on`, state);
     if (this.state === false && state) {
       this.play();
     }
@@ -48,7 +49,7 @@ export class FavAnimationDirective implements OnChanges {
       this.animocon ??= this.factory.createFavAnimocon(
         icon.parentElement!,
         icon,
-        this.appFavAnimation || FavAnimationSize.normal,
+        this.appFavAnimation() || FavAnimationSize.normal,
       );
       this.animocon.play();
     }

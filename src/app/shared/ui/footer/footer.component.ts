@@ -4,8 +4,8 @@ import {
   Component,
   ElementRef,
   inject,
-  Input,
   viewChild,
+  input,
 } from '@angular/core';
 import { BaseComponent } from '@app/navigation/base.component';
 import { NavigatorService } from '@app/navigation/navigator.service';
@@ -31,7 +31,7 @@ export class PartFooterComponent extends BaseComponent {
   protected readonly couplingEnabled$ = inject(Store).select(AppSelectors.isCouplingEnabled());
 
   /** 1 My page, 2 the plan's rooms, 3 favourites, 4 talk; 100 lies below My page. */
-  @Input() activeIndex = 1;
+  readonly activeIndex = input(1);
 
   /** The tab of the talk, which exists in modes with pairing. */
   readonly talkListTabButton = viewChild<ElementRef<HTMLElement>>('talkListTabButton');
@@ -43,7 +43,7 @@ export class PartFooterComponent extends BaseComponent {
   }
 
   protected sendBukkenList(): void {
-    if (this.activeIndex !== 2) {
+    if (this.activeIndex() !== 2) {
       this.navigatorService.openPropertyList((page, _pageId, options) =>
         this.resetToPage(page, { ...options, animation: 'none' }),
       );
@@ -59,7 +59,7 @@ export class PartFooterComponent extends BaseComponent {
   }
 
   private openTab(index: number, page: PageName): void {
-    if (this.activeIndex !== index) {
+    if (this.activeIndex() !== index) {
       this.resetToPage(page, { animation: 'none' });
     }
   }

@@ -1,18 +1,12 @@
 import { AsyncPipe } from '@angular/common';
-import {
-  ChangeDetectionStrategy,
-  Component,
-  EventEmitter,
-  inject,
-  Input,
-  Output,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, Input, input, output } from '@angular/core';
+import { outputFromObservable } from '@angular/core/rxjs-interop';
 import { BaseComponent } from '@app/navigation/base.component';
 import { MenuService } from '@app/navigation/menu.service';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { IonButton, IonButtons, IonIcon, IonTitle, IonToolbar } from '@ionic/angular';
 import { Store } from '@ngrx/store';
-import { BehaviorSubject, type Subject } from 'rxjs';
+import { BehaviorSubject, Subject } from 'rxjs';
 import { ModalAppChangeComponent } from '../dialog/app-change.modal';
 import { ModalService } from '../dialog/modal.service';
 import { FavAnimationDirective } from '../favourite/fav-animation.directive';
@@ -47,43 +41,45 @@ export class PartHeaderComponent extends BaseComponent {
   protected readonly modeIcons = ModeIcons;
 
   /** Markup; without a title the logo stands there. */
-  @Input() title = '';
+  readonly title = input('');
   /** The text after the title, for pages that write it themselves. */
-  @Input() count$: Subject<string> = new BehaviorSubject('');
-  @Input() centerTitle = false;
+  readonly count$ = input<Subject<string>>(new BehaviorSubject(''));
+  readonly centerTitle = input(false);
   /** The arrow, "戻る" and the cross lead back; the cross belongs to pages that were lifted in. */
-  @Input() showBackButton = false;
-  @Input() showTextBackButton = false;
-  @Input() showModalBackButton = false;
-  @Input() showCloseButton = false;
+  readonly showBackButton = input(false);
+  readonly showTextBackButton = input(false);
+  readonly showModalBackButton = input(false);
+  readonly showCloseButton = input(false);
   /** Whether the app is a test version. */
-  @Input() isTesting = false;
-  @Input() showFavButton = false;
-  @Input() isFavChecked = false;
-  @Input() showSelectedAppIcon = false;
-  @Input() showNotificationSettingButton = false;
-  @Input() showChangeDisplayButton = false;
-  @Input() showMenuButton = false;
+  readonly isTesting = input(false);
+  readonly showFavButton = input(false);
+  readonly isFavChecked = input(false);
+  readonly showSelectedAppIcon = input(false);
+  readonly showNotificationSettingButton = input(false);
+  readonly showChangeDisplayButton = input(false);
+  readonly showMenuButton = input(false);
   /** Unread notices of the operator. */
-  @Input() kivoraInfoCnt?: number | null;
+  readonly kivoraInfoCnt = input<number | null>();
   /** Pages may set it; no button depends on it. */
-  @Input() showMyInfoButton = false;
+  readonly showMyInfoButton = input(false);
 
-  @Output() readonly closeClicked = new EventEmitter<void>();
+  private readonly backTaps = new Subject<void>();
+
+  readonly closeClicked = output<void>();
   /** A page that listens goes back by itself. */
-  @Output() readonly back = new EventEmitter<void>();
-  @Output() readonly displayChange = new EventEmitter<void>();
-  @Output() readonly notificationSettingsClick = new EventEmitter<void>();
-  @Output() readonly fav = new EventEmitter<void>();
+  readonly back = outputFromObservable(this.backTaps);
+  readonly displayChange = output<void>();
+  readonly notificationSettingsClick = output<void>();
+  readonly fav = output<void>();
 
   /** A number of results, or "--" while it's unknown; nothing is shown for none. */
   @Input() set count(count: number | string | null | undefined) {
-    this.count$.next(this.countText(`${count || ''}`));
+    this.count$().next(this.countText(`${count || ''}`));
   }
 
   protected onBack(animation = 'slide'): void {
-    if (this.back.observed) {
-      this.back.emit();
+    if (this.backTaps.observed) {
+      this.backTaps.next();
     } else {
       void this.pop({ animation });
     }

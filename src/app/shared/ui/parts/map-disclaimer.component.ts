@@ -3,8 +3,9 @@ import {
   Component,
   ElementRef,
   inject,
-  Input,
   output,
+  input,
+  model,
 } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 import '../icons';
@@ -16,14 +17,14 @@ import '../icons';
   templateUrl: './map-disclaimer.component.html',
   styleUrl: './map-disclaimer.component.css',
   changeDetection: ChangeDetectionStrategy.Eager,
-  host: { '[class.closed]': 'isHidden' },
+  host: { '[class.closed]': 'isHidden()' },
 })
 export class PartMapDisclaimerComponent {
   private readonly host: HTMLElement = inject(ElementRef).nativeElement;
 
-  @Input() isHidden = false;
+  readonly isHidden = model(false);
   /** The picture of the pin that the text speaks of. */
-  @Input() iconUrl?: string;
+  readonly iconUrl = input<string>();
   readonly closeDisclaimer = output();
 
   protected readonly rest =
@@ -35,7 +36,7 @@ export class PartMapDisclaimerComponent {
   }
 
   protected onClickClose(): void {
-    this.isHidden = true;
+    this.isHidden.set(true);
     this.closeDisclaimer.emit();
   }
 }

@@ -1,4 +1,4 @@
-import { booleanAttribute, ChangeDetectionStrategy, Component, Input } from '@angular/core';
+import { booleanAttribute, ChangeDetectionStrategy, Component, input } from '@angular/core';
 
 /** The look of a property card, with sample content. */
 @Component({
@@ -6,18 +6,18 @@ import { booleanAttribute, ChangeDetectionStrategy, Component, Input } from '@an
   templateUrl: './part-bukken.component.html',
   styleUrl: './sample-card.css',
   changeDetection: ChangeDetectionStrategy.Eager,
-  host: { '[class.undisclosed]': 'isUnDisclosed' },
+  host: { '[class.undisclosed]': 'isUnDisclosed()' },
 })
 export class PartBukkenComponent {
   protected readonly images = 'assets/common/img/common-parts/';
 
-  @Input({ transform: booleanAttribute }) isNew = true;
-  @Input({ transform: booleanAttribute }) isViewed = false;
-  @Input({ transform: booleanAttribute }) isInquired = false;
-  @Input({ transform: booleanAttribute }) isExpiringSoon = false;
-  @Input({ transform: booleanAttribute }) showMatchDegree = true;
+  readonly isNew = input(true, { transform: booleanAttribute });
+  readonly isViewed = input(false, { transform: booleanAttribute });
+  readonly isInquired = input(false, { transform: booleanAttribute });
+  readonly isExpiringSoon = input(false, { transform: booleanAttribute });
+  readonly showMatchDegree = input(true, { transform: booleanAttribute });
   /** No longer published. */
-  @Input({ transform: booleanAttribute }) isUnDisclosed = false;
+  readonly isUnDisclosed = input(false, { transform: booleanAttribute });
   /** The management fee has changed. */
-  @Input({ transform: booleanAttribute }) isChanged = false;
+  readonly isChanged = input(false, { transform: booleanAttribute });
 }
