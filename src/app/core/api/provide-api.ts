@@ -11,6 +11,11 @@ const as =
   (request, next) =>
     inject(type).intercept(request, { handle: next });
 
+/** A server that takes a request and stays silent must not keep the user waiting for ever. */
+const patienceInMilliseconds = 30_000;
+const endInTime: HttpInterceptorFn = (request, next) =>
+  next(request.clone({ timeout: patienceInMilliseconds }));
+
 /**
  * The HTTP client of the whole app, and its handler of errors. Requests pass the interceptors in this
  * order, replies the other way round. `ErrorAlert` and `CouplingMaintenance` come from higher rooms.
@@ -18,9 +23,10 @@ const as =
 export const provideApi = () =>
   makeEnvironmentProviders([
     provideHttpClient(
-      withInterceptors(
-        [AuthHttpInterceptor, HttpErrorInterceptor, CouplingMaintenanceInterceptor].map(as),
-      ),
+      withInterceptors([
+        endInTime,
+        ...[AuthHttpInterceptor, HttpErrorInterceptor, CouplingMaintenanceInterceptor].map(as),
+      ]),
     ),
     { provide: ErrorHandler, useExisting: GlobalErrorHandler },
   ]);

@@ -137,6 +137,23 @@ describe('replies', () => {
     expect(open).toHaveBeenCalledWith('通信エラーです。<br />通信状況を確認してください。');
   });
 
+  it('gives up a server that stays silent, and tells the user', async () => {
+    fetch.mockImplementation(
+      (_, options) =>
+        new Promise((_, reject) => {
+          const signal = options!.signal!;
+          signal.addEventListener('abort', () => reject(signal.reason));
+        }),
+    );
+    vi.useFakeTimers();
+    const reply = firstValueFrom(api.postJSONContent({}, whole)).catch(() => failed);
+    await vi.advanceTimersByTimeAsync(29_000);
+    expect(open).not.toHaveBeenCalled();
+    await vi.advanceTimersByTimeAsync(1000);
+    expect(await reply).toBe(failed);
+    expect(open).toHaveBeenCalledOnce();
+  });
+
   it('notices the pairing maintenance in any reply, and passes it on', async () => {
     answer('{"data":{"ret":"TK_0001I"}}');
     for (const reader of ['getJSONContent', 'postJSONContent'] as const) {
