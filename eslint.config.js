@@ -1,9 +1,29 @@
 // @ts-check
 import angular from 'angular-eslint';
+import { readdirSync } from 'node:fs';
 import tseslint from 'typescript-eslint';
 
 // The rooms of the house, lowest first. Code imports from its own room and from lower ones.
 const rooms = ['core', 'state', 'navigation', 'shared', 'features', 'shell'];
+
+/**
+ * The features that others use, lowest first, and which of the ones above it in this table each
+ * may use itself. All may use `help` and `rooms`; beside that they know nothing of each other.
+ */
+const common = ['help', 'rooms'];
+const uses = {
+  help: [],
+  rooms: ['help'],
+  commute: common,
+  area: [...common, 'commute'],
+  plan: [...common, 'commute', 'area'],
+  'property-detail': common,
+  'property-list': [...common, 'plan', 'property-detail'],
+};
+for (const [index, [feature, lower]] of Object.entries(uses).entries()) {
+  const upward = lower.find((other) => !Object.keys(uses).slice(0, index).includes(other));
+  if (upward) throw new Error(`${feature} may not use ${upward}: it stands below it in the table.`);
+}
 
 /** Features lead to each other's pages by name, through the page table. */
 const foreignPage = {
@@ -12,26 +32,34 @@ const foreignPage = {
     "Open another feature's page by its name (navigation/pages.ts); imports of the own feature are relative.",
 };
 
-/** Forbids imports from the rooms above `room`, by alias and by relative path. */
-const noUpwardImports = (room) => ({
-  files: [`src/app/${room}/**/*.ts`],
-  // The page table is the one place that may lead upwards, and only lazily.
+/** The page table is the one place that may lead upwards, and only lazily. */
+const forbidImports = (folder, patterns) => ({
+  files: [`src/app/${folder}/**/*.ts`],
   ignores: ['src/app/navigation/pages.ts'],
-  rules: {
-    'no-restricted-imports': [
-      'error',
-      {
-        patterns: [
-          ...rooms.slice(rooms.indexOf(room) + 1).map((above) => ({
-            regex: `^(@app|(\\.\\./)+)(/)?${above}/`,
-            message: `${room} must not know ${above}: imports go core ← state ← navigation ← shared ← features ← shell.`,
-          })),
-          ...(room === 'features' ? [foreignPage] : []),
-        ],
-      },
-    ],
-  },
+  rules: { 'no-restricted-imports': ['error', { patterns }] },
 });
+
+/** What lies above `room`, by alias and by relative path. */
+const upwardImports = (room) =>
+  rooms.slice(rooms.indexOf(room) + 1).map((above) => ({
+    regex: `^(@app|(\\.\\./)+)(/)?${above}/`,
+    message: `${room} must not know ${above}: imports go core ← state ← navigation ← shared ← features ← shell.`,
+  }));
+
+const featuresFolder = new URL('src/app/features/', import.meta.url);
+const features = readdirSync(featuresFolder);
+
+/** The other features that `feature` may not use. A folder of its own may bear the name of one. */
+const sidewaysImports = (feature) => {
+  const allowed = [feature, ...(uses[feature] ?? common)];
+  const folders = readdirSync(new URL(feature, featuresFolder));
+  const others = features.filter((other) => !allowed.includes(other));
+  const besides = others.filter((other) => !folders.includes(other));
+  return {
+    regex: `^(@app/features/(${others.join('|')})|(\\.\\./)+(${besides.join('|')}))/`,
+    message: `${feature} must not know this feature. Move what both need into a lower one, or give ${feature} its place in the table of eslint.config.js.`,
+  };
+};
 
 export default tseslint.config(
   { ignores: ['dist/', '.angular/', 'test-results/', 'playwright-report/'] },
@@ -57,5 +85,12 @@ export default tseslint.config(
       '@angular-eslint/template/interactive-supports-focus': 'off',
     },
   },
-  ...rooms.slice(0, -1).map(noUpwardImports),
+  ...rooms.slice(0, -2).map((room) => forbidImports(room, upwardImports(room))),
+  ...features.map((feature) =>
+    forbidImports(`features/${feature}`, [
+      ...upwardImports('features'),
+      foreignPage,
+      sidewaysImports(feature),
+    ]),
+  ),
 );

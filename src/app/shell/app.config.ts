@@ -4,7 +4,7 @@ import { LOCALE_ID, provideZoneChangeDetection, type ApplicationConfig } from '@
 import { CouplingMaintenance } from '@app/core/api/coupling-maintenance.interceptor';
 import { ErrorAlert } from '@app/core/api/global-error-handler';
 import { provideApi } from '@app/core/api/provide-api';
-import { ConsiderBoxService } from '@app/features/consider-box/consider-box.service';
+import { ConsiderBoxService } from '@app/features/rooms/favourites/consider-box.service';
 import { ModalErrorAlert } from '@app/shared/ui/dialog/modal-error-alert';
 import { FavouriteSnapshots } from '@app/state/app-search/favourite-snapshots';
 import { CouplingMaintenanceService } from '@app/state/coupling/coupling-maintenance.service';

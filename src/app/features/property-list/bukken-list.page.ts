@@ -10,7 +10,7 @@ import { AppSelectors } from '@app/state/app/app.selectors';
 import { IonButton, IonContent, IonFooter, IonHeader, IonIcon } from '@ionic/angular';
 import { combineLatest, filter, take, takeUntil } from 'rxjs';
 import { sortEvents } from './analytics/bukken-list-ga.service';
-import './icons';
+import '@app/features/rooms/icons';
 import { DisplayGuideComponent } from './menus/display-guide.component';
 import { DisplayMenuComponent } from './menus/display-menu.component';
 import { ListBarComponent } from './menus/list-bar.component';

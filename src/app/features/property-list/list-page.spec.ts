@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import type { FavoriteEntry, SearchPlan } from '@app/core/model/search-plan';
-import { CommonBukkenFavService } from '@app/features/consider-box/common-bukken-fav.service';
+import { CommonBukkenFavService } from '@app/features/rooms/favourites/common-bukken-fav.service';
 import { Navigator } from '@app/navigation/navigator.component';
 import { PageParams } from '@app/navigation/page-params';
 import { UpdatedFav, UpdateFav, UpdateFirstFlg } from '@app/state/app-search/app-search.actions';

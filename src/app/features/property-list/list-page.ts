@@ -3,7 +3,7 @@ import { FavoriteLimitConstants, FavoriteRegistType } from '@app/core/constants/
 import type { PageElement } from '@app/core/model/page';
 import type { RoomKey } from '@app/core/model/rooms';
 import type { SearchPlan } from '@app/core/model/search-plan';
-import { CommonBukkenFavService } from '@app/features/consider-box/common-bukken-fav.service';
+import { CommonBukkenFavService } from '@app/features/rooms/favourites/common-bukken-fav.service';
 import { CommonModalsService } from '@app/features/help/common-modals.service';
 import { BaseComponent } from '@app/navigation/base.component';
 import { UpdateFav, UpdateVisitId } from '@app/state/app-search/app-search.actions';

@@ -14,7 +14,7 @@ import {
 } from '@angular/core';
 import { Navigator } from '@app/navigation/navigator.component';
 import { IonIcon, Platform } from '@ionic/angular';
-import '../icons';
+import '@app/features/rooms/icons';
 import type { BuildingListItem } from './buildings';
 
 /** Below the dialogs, above the navigator. */

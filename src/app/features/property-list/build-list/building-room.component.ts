@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { ImageProcessPipe } from '@app/shared/ui/pipes/image.pipe';
 import { IonIcon } from '@ionic/angular';
-import { MatchRatesComponent } from '../card/match-rates.component';
-import { MediaTagComponent } from '../card/media-tag.component';
-import { RoomFavButtonComponent } from '../card/room-fav-button.component';
-import { RoomFeesComponent } from '../card/room-fees.component';
-import '../icons';
+import { MatchRatesComponent } from '@app/features/rooms/card/match-rates.component';
+import { MediaTagComponent } from '@app/features/rooms/card/media-tag.component';
+import { RoomFavButtonComponent } from '@app/features/rooms/card/room-fav-button.component';
+import { RoomFeesComponent } from '@app/features/rooms/card/room-fees.component';
+import '@app/features/rooms/icons';
 import type { BuildingPropertyItem } from './buildings';
 
 /** A room in the list of its building. */

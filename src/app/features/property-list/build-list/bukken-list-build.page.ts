@@ -23,7 +23,7 @@ import { AppSelectors } from '@app/state/app/app.selectors';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
 import { IonButton, IonContent, IonFooter, IonHeader, IonIcon } from '@ionic/angular';
 import { auditTime, filter, fromEvent, take, takeUntil } from 'rxjs';
-import '../icons';
+import '@app/features/rooms/icons';
 import { isFavourite } from '../list-page';
 import { DisplayMenuComponent } from '../menus/display-menu.component';
 import { PagedListPage } from '../paged-list-page';

@@ -4,7 +4,7 @@ import type { SearchPlan } from '@app/core/model/search-plan';
 import { AreaNameBySearchPipe } from '@app/features/plan/pipes/area-name-by-search.pipe';
 import { PriceNameChangePipe } from '@app/features/plan/pipes/price-name-change.pipe';
 import { IonIcon } from '@ionic/angular';
-import '../icons';
+import '@app/features/rooms/icons';
 
 /** What the plan looks for, in three lines. */
 @Component({

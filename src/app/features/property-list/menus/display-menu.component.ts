@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import type { BukkenListTypeKey } from '@app/core/constants/property-list';
 import { IonIcon, IonItem, IonLabel, IonList } from '@ionic/angular';
-import '../icons';
+import '@app/features/rooms/icons';
 import { ListMenuComponent } from './list-menu.component';
 
 /** Offers the ways to show the rooms of a plan, on whatever page they are shown. */

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
-import '../icons';
+import '@app/features/rooms/icons';
 
 /** The three buttons above the rooms. A menu repeats the one that opened it. */
 @Component({

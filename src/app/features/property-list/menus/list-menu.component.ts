@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
-import '../icons';
+import '@app/features/rooms/icons';
 
 /** A menu that drops over a list page; a tap beside it closes it. */
 @Component({

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import type { ConditionComparison } from '@app/core/model/rooms';
 import { IonIcon } from '@ionic/angular';
-import { ComparisonTableComponent } from '../comparison-table/comparison-table.component';
+import { ComparisonTableComponent } from '@app/features/rooms/comparison/comparison-table.component';
 import { RoomCardsComponent } from './room-cards.component';
 import { RoomListPart } from './room-list-part';
 

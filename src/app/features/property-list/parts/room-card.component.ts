@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import type { RoomAggregateItem, RoomKey } from '@app/core/model/rooms';
 import { ImageProcessPipe } from '@app/shared/ui/pipes/image.pipe';
-import { BukkenModelSharpingPipe } from '../card/bukken-model-sharping.pipe';
-import { MatchRatesComponent } from '../card/match-rates.component';
-import { MediaTagComponent } from '../card/media-tag.component';
-import { RoomFavButtonComponent } from '../card/room-fav-button.component';
-import { RoomFeesComponent } from '../card/room-fees.component';
+import { BukkenModelSharpingPipe } from '@app/features/rooms/card/bukken-model-sharping.pipe';
+import { MatchRatesComponent } from '@app/features/rooms/card/match-rates.component';
+import { MediaTagComponent } from '@app/features/rooms/card/media-tag.component';
+import { RoomFavButtonComponent } from '@app/features/rooms/card/room-fav-button.component';
+import { RoomFeesComponent } from '@app/features/rooms/card/room-fees.component';
 import { DisplayedRooms } from './displayed-rooms';
 
 /** One room at a glance. */

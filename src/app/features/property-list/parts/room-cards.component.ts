@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { CardDirective } from '../carousel/card.directive';
-import { RoomCarouselComponent } from '../carousel/room-carousel.component';
+import { CardDirective } from '@app/features/rooms/carousel/card.directive';
+import { RoomCarouselComponent } from '@app/features/rooms/carousel/room-carousel.component';
 import { DisplayedRooms } from './displayed-rooms';
 import { RoomCardComponent } from './room-card.component';
 

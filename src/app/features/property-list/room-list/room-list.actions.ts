@@ -6,7 +6,7 @@ import type { ConcordanceRateEntry, RoomMain } from '@app/core/model/rooms';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import type { ConviniSuperLocate, LocatedBusStop, RouteInfo } from '@app/core/model/surroundings';
 import { createAction, props } from '@ngrx/store';
-import type { ComparedRoom } from './comparison-processing.service';
+import type { ComparedRoom } from '@app/features/rooms/comparison/comparison-processing.service';
 
 export enum CoupleRoomListActionTypes {
   GetRoomList = '[CoupleRoomList] Get Room List',

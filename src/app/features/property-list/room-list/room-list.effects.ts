@@ -20,7 +20,7 @@ import { CreateApiModelService } from '@app/state/plan/create-api-model.service'
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { filter, map, takeUntil } from 'rxjs';
-import { ComparisonProcessingService } from './comparison-processing.service';
+import { ComparisonProcessingService } from '@app/features/rooms/comparison/comparison-processing.service';
 import * as RoomList from './room-list.actions';
 import { getCoupleRoomList } from './room-list.selectors';
 

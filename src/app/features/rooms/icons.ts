@@ -15,7 +15,7 @@ import {
   swapVerticalOutline,
 } from 'ionicons/icons';
 
-/** The icons of the property lists, beside those that all screens share. */
+/** The icons of screens that show rooms, beside those that all screens share. */
 addIcons({
   clip: attachOutline,
   expand: expandOutline,
