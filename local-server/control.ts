@@ -1,6 +1,6 @@
 import type { AppMode } from '../src/app/core/model/app-type';
 import { controlPage } from './pages/control-page';
-import { html, json, problem, type Handler, type HttpRequest } from './http';
+import { json, problem, type Handler, type HttpRequest } from './http';
 import { reset, type LocalServer } from './local-server';
 import { obeyPartnerOrder, type PartnerOrder } from './partner-orders';
 import { Refusal } from './replies';
@@ -95,7 +95,7 @@ export const control =
     }
     switch (path[1] ?? '') {
       case '':
-        return html(controlPage());
+        return controlPage();
       case 'log':
         return json(server.log);
       case 'inquiries':

@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { createServer, type IncomingMessage, type Server } from 'node:http';
 import { text } from 'node:stream/consumers';
 
@@ -23,7 +24,22 @@ export type Handler = (
   request: HttpRequest,
 ) => HttpAnswer | undefined | Promise<HttpAnswer | undefined>;
 
-export const html = (body: string): HttpAnswer => ({ type: 'text/html; charset=utf-8', body });
+/** Of a page's scripts only the given one runs, whatever its texts may hold. */
+export const html = (body: string, script = ''): HttpAnswer => ({
+  type: 'text/html; charset=utf-8',
+  body: script ? `${body}<script>${script}</script>` : body,
+  headers: {
+    'Content-Security-Policy': [
+      "default-src 'none'",
+      `script-src 'sha256-${createHash('sha256').update(script).digest('base64')}'`,
+      "style-src 'unsafe-inline'",
+      'img-src http: https:',
+      "connect-src 'self'",
+      "base-uri 'none'",
+      "form-action 'none'",
+    ].join(';'),
+  },
+});
 export const json = (value: unknown, status = 200): HttpAnswer => ({
   status,
   type: 'application/json; charset=utf-8',

@@ -1,6 +1,7 @@
 // Builds the app: node scripts/build.mjs local|test|production [further options of `ng build`]
 import { spawnSync } from 'node:child_process';
-import { productionSettings } from './production-settings.mjs';
+import { completePolicy } from './content-policy.mjs';
+import { localSettings, productionSettings } from './production-settings.mjs';
 
 const [build = 'production', ...options] = process.argv.slice(2);
 const stop = (message) => {
@@ -10,8 +11,9 @@ const stop = (message) => {
 if (!['local', 'test', 'production'].includes(build)) {
   stop(`There is no build "${build}": name local, test or production.`);
 }
+const { settings, missing } =
+  build === 'production' ? productionSettings() : { settings: localSettings(), missing: [] };
 if (build === 'production') {
-  const { settings, missing } = productionSettings();
   if (missing.length) {
     stop(
       `The production build lacks ${missing.map(({ path, variable }) => `"${path}" (${variable})`).join(', ')}: ` +
@@ -25,4 +27,5 @@ const ng = 'node_modules/@angular/cli/bin/ng.js';
 const { status } = spawnSync(process.execPath, [ng, 'build', '-c', build, ...options], {
   stdio: 'inherit',
 });
+if (status === 0) completePolicy(`dist/${build}`, settings);
 process.exit(status ?? 1);

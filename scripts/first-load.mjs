@@ -9,7 +9,7 @@ const folder = process.argv[2] ?? 'dist/production';
 const namesIn = (text, pattern) => [...text.matchAll(pattern)].map(([, name]) => name);
 
 const html = readFileSync(join(folder, 'index.html'), 'utf8');
-const files = new Set(namesIn(html, /(?:src|href)="([^"]+\.js)"/g));
+const files = new Set(namesIn(html, /["']([^"']+\.js)["']/g));
 // A set also visits what is added meanwhile.
 const sizes = Array.from(files, (file) => {
   const script = readFileSync(join(folder, file));

@@ -2,7 +2,9 @@ import { existsSync, readFileSync } from 'node:fs';
 
 const read = (file) => JSON.parse(readFileSync(file, 'utf8'));
 
-/** The local settings name everything that a deployment has to decide. */
+/** The settings of all other builds. They name everything that a deployment has to decide. */
+export const localSettings = () => read('src/environments/local.settings.json');
+
 const pathsOf = (record, parents = []) =>
   Object.entries(record).flatMap(([name, value]) =>
     typeof value === 'object' ? pathsOf(value, [...parents, name]) : [[...parents, name]],
@@ -24,7 +26,7 @@ export function productionSettings(
 ) {
   const settings = {};
   const missing = [];
-  for (const path of pathsOf(read('src/environments/local.settings.json'))) {
+  for (const path of pathsOf(localSettings())) {
     const variable = variableOf(path);
     const value = variables[variable] || path.reduce((record, name) => record?.[name], file);
     if (!value) missing.push({ path: path.join('.'), variable });
@@ -37,7 +39,7 @@ export function productionSettings(
 
 /** Made-up settings as environment variables, to see that the production build builds. */
 export const madeUpVariables = () => {
-  const settings = read('src/environments/local.settings.json');
+  const settings = localSettings();
   return Object.fromEntries(
     pathsOf(settings).map((path) => [
       variableOf(path),

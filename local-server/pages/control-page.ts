@@ -1,3 +1,4 @@
+import { html, type HttpAnswer } from '../http';
 import { escapeHtml, page } from './layout';
 
 const groups: Record<string, Record<string, object>> = {
@@ -76,16 +77,18 @@ const script = `
   setInterval(refresh, 3000);`;
 
 /** All switches as buttons, with what the app has asked and sent. */
-export const controlPage = (): string =>
-  page(
-    'テスト用スイッチ',
-    `${Object.entries(groups)
-      .map(([title, orders]) => `<h2>${escapeHtml(title)}</h2>${buttons(orders)}`)
-      .join('')}
+export const controlPage = (): HttpAnswer =>
+  html(
+    page(
+      'テスト用スイッチ',
+      `${Object.entries(groups)
+        .map(([title, orders]) => `<h2>${escapeHtml(title)}</h2>${buttons(orders)}`)
+        .join('')}
 <h2>自由入力</h2>
 <form><textarea name="order" rows="3" style="width:100%;font:13px monospace">{"service":"","fail":"http500","times":1}</textarea><button>送る</button></form>
 <pre id="answer">-</pre>
 <h2>問い合わせ</h2><pre id="inquiries"></pre>
-<h2>リクエスト（新しい順）</h2><pre id="log"></pre>
-<script>${script}</script>`,
+<h2>リクエスト（新しい順）</h2><pre id="log"></pre>`,
+    ),
+    script,
   );

@@ -5,6 +5,9 @@ import { html, type Handler } from '../http';
 import type { LocalServer } from '../local-server';
 import { escapeHtml, page } from './layout';
 
+const openOnPhones =
+  "if (/iphone|ipad|android/i.test(navigator.userAgent)) location.href = document.getElementById('app').href;";
+
 /** Where an invitation leads: into the app on a phone, and to the running app in a browser. */
 export const invitationPage =
   ({ appAddress }: LocalServer): Handler =>
@@ -19,8 +22,8 @@ export const invitationPage =
         'ペアリングの招待',
         `<p>アプリを開いて、ペアリングをはじめましょう。</p>
 <p><a class="button main" href="${escapeHtml(inBrowser)}">ブラウザのアプリで開く</a>
-<a class="button" id="app" href="${escapeHtml(link)}">スマートフォンのアプリで開く</a></p>
-<script>if (/iphone|ipad|android/i.test(navigator.userAgent)) location.href = document.getElementById('app').href;</script>`,
+<a class="button" id="app" href="${escapeHtml(link)}">スマートフォンのアプリで開く</a></p>`,
       ),
+      openOnPhones,
     );
   };

@@ -1,0 +1,58 @@
+import { readFileSync, writeFileSync } from 'node:fs';
+
+/** What the map service asks of pages with a strict policy. */
+const mapService = {
+  'script-src': ["'unsafe-eval'", 'blob:'],
+  'worker-src': ['blob:'],
+  'frame-src': ['https://*.google.com'],
+  'font-src': ['https://fonts.gstatic.com'],
+  'style-src': ['https://fonts.googleapis.com'],
+  'img-src': ['https://*.googleapis.com', 'https://*.gstatic.com', 'https://*.google.com'],
+  'connect-src': [
+    'https://*.googleapis.com',
+    'https://*.gstatic.com',
+    'https://*.google.com',
+    'data:',
+    'blob:',
+  ],
+};
+
+const createSources = ({ marvoHost, marvoApiHost, marvoAPIImageDomain, chat, googleMapsKey }) => {
+  const origins = (...addresses) => [
+    "'self'",
+    ...new Set(addresses.map((address) => new URL(address).origin)),
+  ];
+  const sources = {
+    'default-src': ["'self'"],
+    // Components bring their styles with them.
+    'style-src': ["'self'", "'unsafe-inline'"],
+    'font-src': ["'self'", 'data:'],
+    'img-src': [...origins(marvoAPIImageDomain, marvoApiHost, marvoHost), 'data:', 'blob:'],
+    'connect-src': origins(marvoApiHost, marvoHost, chat.endpoint),
+    'frame-src': origins(marvoHost),
+    'form-action': ["'none'"],
+  };
+  if (!googleMapsKey) return sources;
+  for (const [directive, added] of Object.entries(mapService)) {
+    sources[directive] = [...(sources[directive] ?? []), ...added];
+  }
+  return sources;
+};
+
+/**
+ * Completes the policy of a built start page. Angular's build knows the app's own scripts and lets
+ * no others run; the settings know the servers that the app may ask and show pictures of.
+ */
+export const completePolicy = (folder, settings) => {
+  const file = `${folder}/index.html`;
+  const page = readFileSync(file, 'utf8');
+  const { 'script-src': scripts = [], ...sources } = createSources(settings);
+  const added = Object.entries(sources).map((directive) => directive.flat().join(' '));
+  const completed = page.replace(
+    /(http-equiv="Content-Security-Policy" content=")script-src ([^"]+)"/,
+    (_, start, policy) =>
+      `${start}${['script-src', ...scripts, policy].join(' ')}${added.join(';')}"`,
+  );
+  if (completed === page) throw new Error(`${file} has no content security policy.`);
+  writeFileSync(file, completed);
+};
