@@ -152,8 +152,10 @@ const pages = {
   LifestyleSeriesSeniorComponent: '先輩のひとり暮らし',
   LifestyleSeriesScheduleComponent: 'はじめてのお部屋探し',
   LifestyleSeriesSimulationComponent: '新生活シミュレーター',
-  AppUsageComponent: 'キヴォラでルミナ！の使い方',
-  FaqComponent: 'よくいただくご質問',
+  AppUsageComponent: () =>
+    import('@app/features/help/usage/app-usage.page').then((module) => module.AppUsageComponent),
+  FaqComponent: () =>
+    import('@app/features/help/faq/faq.page').then((module) => module.FaqComponent),
 };
 
 export type PageName = keyof typeof pages;

@@ -1,0 +1,84 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { IonContent, IonHeader } from '@ionic/angular';
+import { Store } from '@ngrx/store';
+import { first, withLatestFrom } from 'rxjs';
+import { appModes, type AppMode } from '@app/core/model/app-type';
+import { CouplingDisplayParams } from '@app/core/constants/app-types';
+import { CouplingStatus } from '@app/core/model/coupling';
+import { BaseComponent } from '@app/navigation/base.component';
+import { NavigatorService } from '@app/navigation/navigator.service';
+import { ModalConfirmComponent } from '@app/shared/ui/dialog/confirm.modal';
+import { ModalService } from '@app/shared/ui/dialog/modal.service';
+import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { AppSelectors } from '@app/state/app/app.selectors';
+import {
+  GetUnknownCouplingAction,
+  RetrieveUnknownCouplingAction,
+} from '@app/state/coupling/coupling.actions';
+import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
+import type { FaqTarget } from './answer';
+import { PartFaqComponent } from './part-faq.component';
+
+const pairingModes = appModes.filter((mode) => CouplingDisplayParams[mode]);
+
+/** Answers to common questions. Whoever lost his pairing gets it back here. */
+@Component({
+  selector: '[faq]',
+  imports: [IonContent, IonHeader, PartFaqComponent, PartHeaderComponent],
+  templateUrl: './faq.page.html',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class FaqComponent extends BaseComponent {
+  private readonly store = inject(Store);
+  private readonly navigators = inject(NavigatorService);
+  private readonly modals = inject(ModalService);
+
+  /** The topic to begin with. */
+  protected readonly item: string | null = this.params.data['item'] || null;
+  protected readonly appType = this.store.selectSignal(AppSelectors.getAppType);
+  protected readonly coupling = this.store.selectSignal(CouplingSelectors.getCurrentCoupling);
+  private readonly partnerTitle = this.store.selectSignal(AppSelectors.getCouplingPartnerTitle());
+  protected readonly statuses = CouplingStatus;
+  protected readonly pairingModes = pairingModes;
+
+  constructor() {
+    super();
+    this.setPageId('FaqComponent');
+  }
+
+  /**
+   * Asks whether the server still holds a pairing that this phone has lost. In a mode without
+   * pairing the question waits for another mode, which closes this page.
+   */
+  override onResume(): void {
+    this.store
+      .select(AppSelectors.getAppType)
+      .pipe(
+        withLatestFrom(this.store.select(AppSelectors.getUser)),
+        first(([mode, user]) => pairingModes.some((it) => it === mode && !user.COUPLE_ID[it])),
+      )
+      .subscribe(([mode, { UUID: uuid }]) =>
+        this.store.dispatch(
+          GetUnknownCouplingAction({ payload: { appType: mode as AppMode, uuid } }),
+        ),
+      );
+  }
+
+  protected sendPage(target: FaqTarget): void {
+    if (target === 'inquiry') this.navigators.openQAInquiry();
+    else if (target === 'personalData') this.navigators.openPersonalInfo();
+    else this.push('AppUsageComponent', { data: { tab: target } });
+  }
+
+  protected retrieveCoupling(appType: AppMode): void {
+    if (this.coupling()?.unknownCouplingId) {
+      this.store.dispatch(RetrieveUnknownCouplingAction({ payload: { appType } }));
+      return;
+    }
+    const title = `再ペアリングができませんでした。<br />お手数ですが、[再度招待する]ボタンから再度${this.partnerTitle()}の招待をお願いいたします`;
+    this.modals
+      .open(ModalConfirmComponent, { data: { title, okText: '再度招待する' }, cancelable: true })
+      .afterConfirmed.pipe(first())
+      .subscribe(() => this.push('CouplingTopComponent'));
+  }
+}

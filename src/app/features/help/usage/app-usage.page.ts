@@ -1,0 +1,34 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { IonButton, IonContent, IonHeader, IonIcon } from '@ionic/angular';
+import { AppType } from '@app/core/model/app-type';
+import { BaseComponent } from '@app/navigation/base.component';
+import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { ModeIcons } from '@app/shared/ui/mode-icons';
+import type { FaqTopic } from '../faq/answer';
+import { usageGuides } from './guides';
+
+/** Explains step by step how the app is used, with a tab for each mode. */
+@Component({
+  selector: '[app-usage]',
+  imports: [IonButton, IonContent, IonHeader, IonIcon, PartHeaderComponent],
+  templateUrl: './app-usage.page.html',
+  styleUrl: './app-usage.page.css',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class AppUsageComponent extends BaseComponent {
+  protected readonly guides = usageGuides;
+  protected readonly modeIcons = ModeIcons;
+  protected readonly numbers = '❶❷❸❹❺❻❼';
+  /** The guide on show: the one asked for, else that of the mode in use. */
+  protected tabType: string = this.params.data['tab'] || appType;
+
+  constructor() {
+    super();
+    this.setPageId('AppUsageComponent');
+    if (!this.tabType || this.tabType === AppType.None) this.tabType = AppType.Student;
+  }
+
+  protected sendToFaq(item: FaqTopic | null = null): void {
+    this.push('FaqComponent', { data: { item } });
+  }
+}
