@@ -11,6 +11,10 @@ export const MessageConstants = {
     errorCd: 'MSG_COMMON_0002',
     message: '通信エラーです。<br />通信状況を確認してください。',
   },
+  resetFailed: {
+    errorCd: 'resetFailed',
+    message: 'リセットできませんでした。<br />時間をおいて、もう一度お試しください。',
+  },
   mapComponent: {
     noBukkenMessage:
       '申し訳ございません。お探しの条件に該当する物件は、現在のところ登録がありません。',

@@ -1,21 +1,17 @@
 import { Directive, ErrorHandler, inject } from '@angular/core';
 import { Store, type Action } from '@ngrx/store';
+import { distinctUntilChanged, map, merge, takeUntil } from 'rxjs';
 import { AppType } from '@app/core/model/app-type';
 import { BaseComponent } from '@app/navigation/base.component';
 import { NavigatorService } from '@app/navigation/navigator.service';
-import {
-  GetLocalStrageSearch,
-  LoadAvg,
-  LoadAvgFail,
-} from '@app/state/app-search/app-search.actions';
+import { EditPlan, LoadAvg, LoadAvgFail } from '@app/state/app-search/app-search.actions';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
-import { AppSelectors } from '@app/state/app/app.selectors';
 import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
 
 /**
- * A page that edits the selected plan. Each change goes into the plan at once, so that the rooms
- * can be counted. How the user leaves the page decides whether the changes are saved, wait for the
- * next step of a new plan, or are dropped.
+ * A page that edits the selected plan. Each change goes into a copy, by which the rooms are counted.
+ * Only the page's own way on brings it into the plan; every other way to leave the page drops it,
+ * be it the back key, a link or the menu. A new plan is edited itself and keeps what was chosen.
  */
 @Directive()
 export abstract class PlanEditingPage extends BaseComponent {
@@ -27,24 +23,24 @@ export abstract class PlanEditingPage extends BaseComponent {
   /** The mode in use; it stays the same while the page lives. */
   protected readonly selectedApp = appType;
   protected readonly appTypes = AppType;
-  protected readonly search = this.store.selectSignal(AppSearchSelectors.getPlan);
+  protected readonly search = this.store.selectSignal(AppSearchSelectors.getEditedPlan);
   protected readonly newPlanFlg = this.store.selectSignal(AppSearchSelectors.getNewPlanFlg);
   protected readonly roomCount = this.store.selectSignal(AppSearchSelectors.getAvgRoomCount);
-  private readonly planUpdateFlg = this.store.selectSignal(AppSearchSelectors.getPlanUpdateFlg);
-  private readonly user = this.store.selectSignal(AppSelectors.getUser);
 
   constructor() {
     super();
-    // The plain way back would keep changes that the user gave up, and the next save store them.
+    const anotherPlan$ = this.store.select(AppSearchSelectors.getPlan).pipe(
+      map(({ id }) => id),
+      distinctUntilChanged(),
+    );
+    merge(anotherPlan$, this.onHide$)
+      .pipe(takeUntil(this.destroyed$))
+      .subscribe(() => this.store.dispatch(EditPlan()));
+    // On the first page of a mode the key would ask to leave the app.
     this.takeBackKey(() => this.popPage());
   }
 
-  /** Drops the changes of a saved plan; a new one keeps them for the page before. */
   protected popPage(): void {
-    if (!this.planUpdateFlg() && !this.newPlanFlg()) {
-      const selectSearchIndex = this.user().PLAN_SELECT_INDEX;
-      this.store.dispatch(GetLocalStrageSearch({ payload: { selectSearchIndex } }));
-    }
     void this.pop({ animation: 'slide' });
   }
 

@@ -2,6 +2,7 @@ import { ErrorHandler, type Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideStore, Store } from '@ngrx/store';
 import { of } from 'rxjs';
+import { createDefaultUser } from '@app/core/constants/app-types';
 import type { AppMode } from '@app/core/model/app-type';
 import type {
   GoalSetting,
@@ -16,13 +17,13 @@ import { NavigatorService } from '@app/navigation/navigator.service';
 import { PageParams } from '@app/navigation/page-params';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import {
-  GetLocalStrageSearch,
+  ChangePlan,
   UpdateFirstFlg,
   UpdateLoadAvgFlg,
 } from '@app/state/app-search/app-search.actions';
 import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
 import { AppSearchSelectors, getAppSearch } from '@app/state/app-search/app-search.selectors';
-import { AppInitialState, AppReducer } from '@app/state/app/app.reducer';
+import { AppReducer } from '@app/state/app/app.reducer';
 import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
 import { DefaultSearchPlan } from '@app/state/plan/default-search-plan';
 import { PlanConditionSettingComponent } from './condition/plan-condition-setting.page';
@@ -68,7 +69,7 @@ const open = (
   host = fixture.nativeElement;
   document.body.append(host);
   TestBed.tick();
-  return plan;
+  return editedPlan();
 };
 const tap = (text: string) => {
   const matches = [...host.querySelectorAll<HTMLElement>('button, ion-button, label')].filter(
@@ -78,6 +79,7 @@ const tap = (text: string) => {
   TestBed.tick();
 };
 const state = () => store.selectSignal(getAppSearch)();
+const editedPlan = () => store.selectSignal(AppSearchSelectors.getEditedPlan)();
 const selectedCodes = (plan: SearchPlan, group: number) =>
   plan.joken![0][group].ITEM_LIST[0].ITEM.flatMap(({ CD, SELECTED }) => (SELECTED[0] ? CD : []));
 
@@ -152,21 +154,33 @@ describe('a saved plan', () => {
   });
 
   it.each([
-    { page: rent, isNew: false },
-    { page: conditions, isNew: false },
-    { page: rent, isNew: true },
-    { page: conditions, isNew: true },
-  ])('comes back from storage when the back key leaves $page.name, unless new: $isNew', (row) => {
+    { page: rent, box: '下限なし', isNew: false },
+    { page: conditions, box: '1DK', isNew: false },
+    { page: rent, box: '下限なし', isNew: true },
+    { page: conditions, box: '1DK', isNew: true },
+  ])('stays as it was until the user confirms on $page.name, unless new: $isNew', (row) => {
     open(row.page, 'couple', row.isNew);
-    host.dispatchEvent(new Event('show'));
-    const dispatched = vi.spyOn(store, 'dispatch');
-    const register = (_priority: number, press: (passOn: () => void) => void) => press(() => {});
-    document.dispatchEvent(new CustomEvent('ionBackButton', { detail: { register } }));
-    const { PLAN_SELECT_INDEX: selectSearchIndex } = AppInitialState.user;
-    expect(dispatched.mock.calls).toEqual(
-      row.isNew ? [] : [[GetLocalStrageSearch({ payload: { selectSearchIndex } })]],
-    );
-    expect(navigator.popPage).toHaveBeenCalledTimes(1);
+    const before = structuredClone(editedPlan());
+    picked = [2, 21];
+    tap(row.box);
+    expect(editedPlan()).not.toEqual(before);
+    const [plan] = state().searchArray;
+    if (row.isNew) {
+      expect(plan).toBe(editedPlan());
+      return;
+    }
+    expect(plan).toEqual(before);
+    // A link opens another page.
+    host.dispatchEvent(new Event('hide'));
+    expect(editedPlan()).toEqual(before);
+  });
+
+  it('gives its place to the one that the user changes to during an edit', () => {
+    const plan = open(rent, 'student');
+    const [searchArray, user] = [[plan, { ...plan, id: 'other' }], createDefaultUser()];
+    store.dispatch(UpdateFirstFlg({ payload: { firstFlg: false, searchArray, searchIndex: 0 } }));
+    store.dispatch(ChangePlan({ payload: { user, selectIndex: 1 } }));
+    expect(editedPlan().id).toBe('other');
   });
 });
 

@@ -1,33 +1,37 @@
 import { inject, Injectable } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { combineLatest, filter, Subject, switchMap, take } from 'rxjs';
+import { combineLatest, concatMap, filter, Subject, take } from 'rxjs';
 import type { PlanArea, TraceRange } from '@app/core/model/plan-upload';
 import type { PlanFreeWord, SearchPlan } from '@app/core/model/search-plan';
 import type { UserRecord } from '@app/core/model/user';
 import { UpdateUserInfo } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { SetPlanData, UpdateLocalStrageSearch } from '@app/state/app-search/app-search.actions';
-import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
+import { AppSearchSelectors, getAppSearch } from '@app/state/app-search/app-search.selectors';
 import { hasArea } from '@app/state/plan/plan-lists';
 import { AppDatabase } from '@app/state/storage/app-database';
 
-/** Saves the plans whenever they change, and keeps the server's copy of the selected one. */
+/** Saves the plans whenever they change, and keeps the server's copy of the one in use. */
 @Injectable({ providedIn: 'root' })
 export class PlanUploadService {
   private readonly store = inject(Store);
   private readonly database = inject(AppDatabase);
   private readonly uploads = new Subject<{ plan: SearchPlan; user: UserRecord }>();
 
-  private readonly plan = this.store.selectSignal(AppSearchSelectors.getPlan);
-  private readonly selectedIndex = this.store.selectSignal(AppSearchSelectors.getSelectIndex);
+  private readonly plans = this.store.selectSignal(getAppSearch);
   private readonly user = this.store.selectSignal(AppSelectors.getUser);
 
   start(): void {
     this.uploads
-      // A drawn area takes a moment to read: by then another plan may be the selected one.
-      .pipe(switchMap(async ({ plan, user }) => ({ user, plan: await this.createArea(plan) })))
-      .subscribe(({ user, plan }) => {
-        if (plan) this.store.dispatch(SetPlanData({ payload: { user, plan } }));
+      .pipe(
+        concatMap(async ({ user, plan: search }) => ({
+          user,
+          search,
+          plan: await this.createArea(search),
+        })),
+      )
+      .subscribe(({ user, search, plan }) => {
+        if (plan) this.store.dispatch(SetPlanData({ payload: { user, search, plan } }));
       });
     this.initPlanUpdate();
     this.setUpdate();
@@ -44,7 +48,8 @@ export class PlanUploadService {
         take(1),
       )
       .subscribe(() => {
-        if (hasArea(this.plan())) this.save();
+        const { searchArray, currentSearchIndex } = this.plans();
+        if (hasArea(searchArray[currentSearchIndex])) this.save();
       });
   }
 
@@ -57,10 +62,12 @@ export class PlanUploadService {
 
   /** The stored position goes with the stored list: plans that were given up are left out of both. */
   private save(): void {
-    const [plan, user, PLAN_SELECT_INDEX] = [this.plan(), this.user(), this.selectedIndex()];
+    const { searchArray, currentSearchIndex: PLAN_SELECT_INDEX } = this.plans();
+    const user = this.user();
     this.store.dispatch(UpdateLocalStrageSearch());
     this.store.dispatch(UpdateUserInfo({ payload: { user: { ...user, PLAN_SELECT_INDEX } } }));
-    this.uploads.next({ plan, user });
+    // A copy: reading a drawn area takes a moment, in which the plan may change.
+    this.uploads.next({ plan: structuredClone(searchArray[PLAN_SELECT_INDEX]), user });
   }
 
   /** The area of a plan as the server takes it; nothing when there is none, or it can't be read. */

@@ -50,6 +50,7 @@ export enum AppSearchActionTypes {
   FailedGetNewRoomCount = '[AppSearch]\u3000Failed Get New RoomCount',
   AddFavSaveInfo = '[SocietySearch] Add Fav Save Info',
   AddedFavSaveInfo = '[SocietySearch] Added Fav Save Info',
+  EditPlan = '[AppSearch] Edit Plan',
   UpdatePlanName = '[AppSearch] Update Plan Name',
   AddPlan = '[AppSearch] Add Plan',
   ChangePlan = '[AppSearch] Change Plan',
@@ -108,6 +109,12 @@ export const AddSchool = createAction(
   AppSearchActionTypes.AddSchool,
   props<{ payload: { schoolInfo: PlanSchoolInfo } }>(),
 );
+
+/**
+ * Begins an edit of the selected plan, and ends one that was given up. The conditions below change
+ * the plan being edited; the selected plan changes when the user confirms.
+ */
+export const EditPlan = createAction(AppSearchActionTypes.EditPlan);
 
 // Name, rent and conditions of the selected plan.
 
@@ -240,9 +247,10 @@ export const UpdateFirstFlg = createAction(
     payload: { firstFlg: boolean; searchArray: SearchPlan[] | null; searchIndex: number };
   }>(),
 );
+/** Uploads a plan as it is now, with its area in the server's form. */
 export const SetPlanData = createAction(
   AppSearchActionTypes.SetPlanData,
-  props<{ payload: { user: UserRecord; plan: PlanArea } }>(),
+  props<{ payload: { user: UserRecord; search: SearchPlan; plan: PlanArea } }>(),
 );
 export const SucceedSetPlanData = createAction(AppSearchActionTypes.SucceedSetPlanData);
 export const FailedSetPlanData = createAction(AppSearchActionTypes.FailedSetPlanData);

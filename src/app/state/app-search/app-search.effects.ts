@@ -6,6 +6,7 @@ import {
 import { GetAveragePriceService } from '@app/core/api/plan-rooms.service';
 import { NetworkService } from '@app/core/device/network.service';
 import { OsUtilService } from '@app/core/device/os-util.service';
+import type { AppMode } from '@app/core/model/app-type';
 import type { RequestInputs } from '@app/core/model/request-inputs';
 import type { AveragePrice } from '@app/core/model/rooms';
 import type { FavoriteEntry, SearchPlan, VisitedEntry } from '@app/core/model/search-plan';
@@ -33,12 +34,14 @@ import {
   orderFavourites,
   shownPlans,
 } from '../plan/plan-lists';
+import { PlanQueue } from '../plan/plan-queue.service';
 import { SearchService } from '../plan/search.service';
 import { LocalStorageService } from '../storage/local-storage.service';
 import { PushService } from '../tracking/push.service';
 import * as AppSearch from './app-search.actions';
 import { getAppSearch } from './app-search.selectors';
 import { FavouriteSnapshots } from './favourite-snapshots';
+import { savedPlans } from './plan-being-made';
 
 @Injectable()
 export class AppSearchEffects {
@@ -50,6 +53,7 @@ export class AppSearchEffects {
   private readonly snapshots = inject(FavouriteSnapshots, { optional: true });
   private readonly searchService = inject(SearchService);
   private readonly planData = inject(SetPlanDataService);
+  private readonly planQueue = inject(PlanQueue);
   private readonly partnerPlan = inject(GetPlanDataForCoupleService);
   private readonly storage = inject(LocalStorageService);
   private readonly push = inject(PushService);
@@ -132,10 +136,13 @@ export class AppSearchEffects {
   });
 
   readonly updatelocalStrageSearch$ = this.effectOf(AppSearch.UpdateLocalStrageSearch, () => {
-    const { searchArray, selectSearchIndex } = this.state();
-    this.storage.setAppSearch(searchArray);
+    const { searchArray, selectSearchIndex, currentSearchIndex } = this.state();
+    this.save(searchArray);
     this.push.setAppTypeExperience(this.storage.getApptypeWithPlan());
-    return [updateFirstFlg(searchArray, selectSearchIndex)];
+    // A plan that is being added stays the selected one, and goes on being new.
+    return selectSearchIndex === currentSearchIndex
+      ? [updateFirstFlg(searchArray, selectSearchIndex)]
+      : [AppSearch.EndAction()];
   });
 
   readonly getLocalStrageSearch$ = this.effectOf(AppSearch.GetLocalStrageSearch, ({ payload }) => {
@@ -172,7 +179,10 @@ export class AppSearchEffects {
     AppSearch.DeletePlan,
     ({ payload: { user, selectIndex } }) => {
       const planId = this.state().searchArray[selectIndex].id;
-      return this.planData.deletePlanData({ uuid: user.UUID, pushId: user.PUSH_ID, planId }).pipe(
+      const mode = appType as AppMode;
+      const send = () =>
+        this.planData.deletePlanData({ uuid: user.UUID, pushId: user.PUSH_ID, planId }, mode);
+      return this.planQueue.delete(planId, send).pipe(
         map(({ RETURN }) => {
           // An earlier deletion may have moved the plan, and a change of mode taken it away.
           const deletedIndex = this.state().searchArray.findIndex(({ id }) => id === planId);
@@ -187,22 +197,24 @@ export class AppSearchEffects {
 
   readonly succeedDeletePlan$ = this.effectOf(AppSearch.SucceedDeletePlan, ({ payload }) => {
     this.storage.setUser({ ...payload.user, PLAN_SELECT_INDEX: 0 });
-    this.storage.setAppSearch(this.state().searchArray);
+    this.save(this.state().searchArray);
     return [AppSearch.EndAction()];
   });
 
-  readonly setPlanData$ = this.effectOf(AppSearch.SetPlanData, ({ payload: { user, plan } }) =>
-    this.planData
-      .setPlanData(
-        createPlanData(user, this.selectedPlan, this.osUtil.getOsPlatform()),
-        structuredClone(plan),
-      )
+  readonly setPlanData$ = this.effectOf(AppSearch.SetPlanData, ({ payload }) => {
+    const { user, search, plan } = payload;
+    // By its turn the plan may have changed, and the mode too.
+    const data = structuredClone(createPlanData(user, search, this.osUtil.getOsPlatform()));
+    const area = structuredClone(plan);
+    const mode = appType as AppMode;
+    return this.planQueue
+      .upload(search.id, () => this.planData.setPlanData(data, area, mode))
       .pipe(
         map(({ RETURN }) =>
           RETURN === '1' ? AppSearch.SucceedSetPlanData() : AppSearch.FailedSetPlanData(),
         ),
-      ),
-  );
+      );
+  });
 
   private get selectedPlan(): SearchPlan {
     const { searchArray, selectSearchIndex } = this.state();
@@ -218,8 +230,12 @@ export class AppSearchEffects {
     const plans = this.state().searchArray.map((plan) =>
       plan.id === id ? { ...plan, ...change(plan) } : plan,
     );
-    this.storage.setAppSearch(plans);
+    this.save(plans);
     return plans;
+  }
+
+  private save(plans: SearchPlan[]): void {
+    this.storage.setAppSearch(savedPlans(this.state(), plans));
   }
 
   /** Gives nothing for a plan without an area. */

@@ -5,11 +5,17 @@ import { basicItems } from '../plan/basic-items';
 import { DefaultSearchPlan } from '../plan/default-search-plan';
 import { maxPlans } from '../plan/plan-lists';
 import * as AppSearch from './app-search.actions';
+import { editedPlan, isNewPlan, savedPlans } from './plan-being-made';
 
 export interface AppSearchState {
   /** The plans of the mode in use. */
   searchArray: SearchPlan[];
   selectSearchIndex: number;
+  /**
+   * A copy of the selected plan for the pages that edit it. Null while a new plan is being made,
+   * which is edited itself: its steps build on each other.
+   */
+  editedPlan: SearchPlan | null;
   /** The plans have changed and wait to be saved and uploaded. */
   planUpdateFlg: boolean;
   avgPrice: AveragePrice | null;
@@ -35,6 +41,7 @@ const noError: AppSearch.ConnectionError = { offline: false, other: false };
 export const AppSearchInitialState: AppSearchState = {
   searchArray: [new DefaultSearchPlan().defaultSearch],
   selectSearchIndex: 0,
+  editedPlan: null,
   planUpdateFlg: false,
   avgPrice: null,
   avgRoomCount: undefined,
@@ -51,16 +58,28 @@ export const AppSearchInitialState: AppSearchState = {
 };
 
 /**
- * Edits the selected plan in place. Screens hold the record itself and tell by its identity
- * whether another plan took its place, so an edit must not replace it.
+ * Changes the selected plan in place. Screens hold the record itself and tell by its identity
+ * whether another plan took its place, so a change must not replace it.
  */
-const editPlan = (
+const changePlan = (
   state: AppSearchState,
-  edit: (plan: SearchPlan) => void,
+  change: (plan: SearchPlan) => void,
   changes: Partial<AppSearchState> = {},
 ): AppSearchState => {
-  edit(state.searchArray[state.selectSearchIndex]);
+  change(state.searchArray[state.selectSearchIndex]);
   return { ...state, ...changes };
+};
+
+/** What the user has confirmed is saved. A new plan is one of his plans from then on. */
+const saving = (state: AppSearchState, isConfirmed: boolean): Partial<AppSearchState> => ({
+  planUpdateFlg: isConfirmed,
+  ...(isConfirmed && { currentSearchIndex: state.selectSearchIndex }),
+});
+
+/** Changes the plan as the user edits it, in place too. */
+const editPlan = (state: AppSearchState, edit: (plan: SearchPlan) => void): AppSearchState => {
+  edit(editedPlan(state));
+  return { ...state };
 };
 
 type PlanAreaFields = Pick<
@@ -68,14 +87,14 @@ type PlanAreaFields = Pick<
   'planEkiRosen' | 'planShiku' | 'planFreeWord' | 'planRepeatPlace'
 >;
 
-/** Gives a plan one kind of area and takes the others away. */
+/** Gives a plan one kind of area, in records of its own, and takes the others away. */
 const setArea = (plan: SearchPlan, area: Partial<PlanAreaFields>): void => {
   Object.assign(plan, {
     planEkiRosen: null,
     planShiku: null,
     planFreeWord: null,
     planRepeatPlace: null,
-    ...area,
+    ...structuredClone(area),
   });
 };
 
@@ -98,20 +117,22 @@ export const AppSearchReducer = createReducer(
 
   on(AppSearch.SyncPlanShiku, (state, { payload }) => {
     const { kenCd, areaCd, selectShiku, updateFlag } = payload;
-    return editPlan(state, (plan) => setArea(plan, { planShiku: { kenCd, areaCd, selectShiku } }), {
-      planUpdateFlg: updateFlag,
-    });
+    return changePlan(
+      state,
+      (plan) => setArea(plan, { planShiku: { kenCd, areaCd, selectShiku } }),
+      saving(state, updateFlag),
+    );
   }),
   on(AppSearch.UpdateEki, (state, { payload }) => {
     const { kenCd, areaCd, type, selectEnsen, updateFlag } = payload;
-    return editPlan(
+    return changePlan(
       state,
       (plan) => setArea(plan, { planEkiRosen: { kenCd, areaCd, type, selectEnsen } }),
-      { planUpdateFlg: updateFlag },
+      saving(state, updateFlag),
     );
   }),
   on(AppSearch.SavePlaceTrace, (state, { payload: { reqParam, updateFlag } }) =>
-    editPlan(
+    changePlan(
       state,
       (plan) => {
         const planFreeWord = Object.assign(plan.planFreeWord ?? { inputWord: null }, {
@@ -126,37 +147,52 @@ export const AppSearchReducer = createReducer(
         });
         setArea(plan, { planFreeWord });
       },
-      { planUpdateFlg: updateFlag },
+      saving(state, updateFlag),
     ),
   ),
   on(AppSearch.SaveRepeatPlaceLocalStorage, (state, { payload }) =>
-    editPlan(state, (plan) => setArea(plan, { planRepeatPlace: payload.planRepeatPlace }), {
-      planUpdateFlg: payload.updateFlag,
-    }),
+    changePlan(
+      state,
+      (plan) => setArea(plan, { planRepeatPlace: payload.planRepeatPlace }),
+      saving(state, payload.updateFlag),
+    ),
   ),
   on(AppSearch.AddSchool, (state, { payload }) =>
-    editPlan(state, (plan) => (plan.schoolInfo = payload.schoolInfo)),
+    changePlan(state, (plan) => (plan.schoolInfo = structuredClone(payload.schoolInfo))),
   ),
 
   on(AppSearch.UpdatePlanName, (state, { payload }) =>
-    editPlan(state, (plan) => (plan.planName = payload.search.planName), {
-      planUpdateFlg: payload.updateFlg,
-    }),
+    changePlan(
+      state,
+      (plan) => (plan.planName = payload.search.planName),
+      saving(state, payload.updateFlg),
+    ),
   ),
   on(AppSearch.UpdatePrice, (state, { payload }) =>
-    editPlan(
+    changePlan(
       state,
       (plan) => {
         plan.priceFrom = payload.min;
         plan.priceTo = payload.max;
         plan.priceOpt.kanrihi = payload.kanrihi;
       },
-      { planUpdateFlg: payload.updateFlag },
+      saving(state, payload.updateFlag),
     ),
   ),
   on(AppSearch.UpdateJoken, (state, { payload }) =>
-    editPlan(state, (plan) => (plan.joken = payload.joken), { planUpdateFlg: payload.updateFlag }),
+    changePlan(
+      state,
+      (plan) => (plan.joken = structuredClone(payload.joken)),
+      saving(state, payload.updateFlag),
+    ),
   ),
+
+  on(AppSearch.EditPlan, (state) => ({
+    ...state,
+    editedPlan: isNewPlan(state)
+      ? null
+      : structuredClone(state.searchArray[state.selectSearchIndex]),
+  })),
   on(AppSearch.UpdateCheckSearchBasic, (state, { payload: { index, cds, all } }) =>
     editPlan(state, (plan) => {
       for (const item of basicItems(plan, index)) {
@@ -213,26 +249,30 @@ export const AppSearchReducer = createReducer(
     planUpdateFlg: true,
   })),
   on(AppSearch.OverwriteFav, (state, { payload }) =>
-    editPlan(state, (plan) => (plan.favId = payload.bukkenFavArray), { planUpdateFlg: true }),
+    changePlan(state, (plan) => (plan.favId = payload.bukkenFavArray), { planUpdateFlg: true }),
   ),
   on(AppSearch.AddedFavSaveInfo, (state, { payload }) => ({
     ...state,
     searchArray: payload.search,
   })),
 
-  on(AppSearch.AddPlan, (state) => ({
-    ...state,
-    searchArray: [...state.searchArray, new DefaultSearchPlan().defaultSearch],
-    selectSearchIndex: state.searchArray.length,
-  })),
+  on(AppSearch.AddPlan, (state) => {
+    const plans = savedPlans(state);
+    return {
+      ...state,
+      searchArray: [...plans, new DefaultSearchPlan().defaultSearch],
+      selectSearchIndex: plans.length,
+    };
+  }),
   on(AppSearch.CreatedPlanInit, (state) =>
-    editPlan(state, (plan) => {
+    changePlan(state, (plan) => {
       plan.planNumber = freePlanNumber(state.searchArray);
       plan.planName = `新規プラン${plan.planNumber}`;
     }),
   ),
   on(AppSearch.ChangePlan, (state, { payload: { selectIndex } }) => ({
     ...state,
+    searchArray: savedPlans(state),
     selectSearchIndex: selectIndex,
     currentSearchIndex: selectIndex,
     planUpdateFlg: true,
@@ -251,6 +291,7 @@ export const AppSearchReducer = createReducer(
   }),
   on(AppSearch.ResetSelectSearchIndex, (state) => ({
     ...state,
+    searchArray: savedPlans(state),
     selectSearchIndex: state.currentSearchIndex,
   })),
   on(AppSearch.UpdateDefaultSearch, (state) => ({
@@ -266,6 +307,7 @@ export const AppSearchReducer = createReducer(
     ...state,
     searchArray: payload.searchArray?.length ? payload.searchArray : state.searchArray,
     selectSearchIndex: payload.selectSearchIndex,
+    currentSearchIndex: payload.selectSearchIndex,
     firstFlg: !payload.searchArray?.length,
     planUpdateFlg: false,
   })),

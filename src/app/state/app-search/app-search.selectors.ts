@@ -1,5 +1,6 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
 import type { AppSearchState } from './app-search.reducer';
+import { editedPlan, isNewPlan } from './plan-being-made';
 
 export const getAppSearch = createFeatureSelector<AppSearchState>('appSearch');
 const getField = <K extends keyof AppSearchState>(field: K) =>
@@ -23,6 +24,8 @@ export const AppSearchSelectors = {
   getSearchArray,
   getSelectIndex,
   getPlan,
+  /** For the pages that edit the selected plan; see `PlanEditingPage`. */
+  getEditedPlan: createSelector(getAppSearch, editedPlan),
   // Read from the state, not from the plan: a school is set without a new plan record.
   getSchool: createSelector(
     getAppSearch,
@@ -30,10 +33,7 @@ export const AppSearchSelectors = {
   ),
   getAvgRoomCount: getField('avgRoomCount'),
   /** Whether the selected plan is still being made: the mode's first, or one more. */
-  getNewPlanFlg: createSelector(
-    getAppSearch,
-    (state) => state.firstFlg || state.selectSearchIndex !== state.currentSearchIndex,
-  ),
+  getNewPlanFlg: createSelector(getAppSearch, isNewPlan),
   getFirstFlg: getField('firstFlg'),
   getAvgPriceLoading: getField('avgPriceLoading'),
   getNewRoomCount: getField('newRoomCount'),

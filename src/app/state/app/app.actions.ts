@@ -45,6 +45,7 @@ export enum AppActionTypes {
   ResetStoreAction = 'App Reset Store Action',
   ResetAppAction = '[App] Reset App Action',
   AfterResetAction = '[App] After Reset App Action',
+  FailedResetAction = '[App] Failed Reset App Action',
   GetPushNotificationState = '[App] Get Push Notification State',
   EndGetPushNotificationState = '[App] End Get Push Notification State',
   UpdateLocalNotifications = '[App] Update Local Notifications',
@@ -184,6 +185,8 @@ export const ResetStoreAction = createAction(AppActionTypes.ResetStoreAction);
 /** Deletes everything that the app and the server keep of the user. */
 export const ResetAppAction = createAction(AppActionTypes.ResetAppAction);
 export const AfterResetAction = createAction(AppActionTypes.AfterResetAction);
+/** The server keeps the user's data, and so does the phone. */
+export const FailedResetAction = createAction(AppActionTypes.FailedResetAction);
 
 export const GetPushNotificationState = createAction(AppActionTypes.GetPushNotificationState);
 export const EndGetPushNotificationState = createAction(

@@ -33,6 +33,8 @@ export interface AppState {
   studentActionFlg: boolean;
   /** Handed to the mode that starts next. */
   changeFlg: boolean;
+  /** All data of the user is being deleted; nothing may change meanwhile. */
+  isResetting: boolean;
   /** Whether all data of the user has been deleted. */
   resetActionFlg: boolean;
   places: PlaceSearchResult | null;
@@ -58,6 +60,7 @@ export const AppInitialState: AppState = {
   societyActionFlg: false,
   studentActionFlg: false,
   changeFlg: false,
+  isResetting: false,
   resetActionFlg: false,
   places: null,
   inquieryBukkenId: [],
@@ -148,6 +151,8 @@ export const AppReducer = createReducer(
     bukkenIdsLoading: false,
     inquieryBukkenId: payload.allBukkenIds,
   })),
+  on(AppActions.ResetAppAction, (state) => ({ ...state, isResetting: true })),
+  on(AppActions.FailedResetAction, (state) => ({ ...state, isResetting: false })),
   on(AppActions.AfterResetAction, (state) => {
     // Storage and requests go by the global: it must not name the old mode for one moment longer.
     globalThis.appType = AppType.None;

@@ -4,6 +4,7 @@ import { ApiServiceId } from '@app/core/api/api-service-id';
 import { whenSet, type Parameters } from '@app/core/api/parameters';
 import { upperMain } from '@app/core/api/selectors';
 import { StudentApiFacadeService } from '@app/core/api/student-api-facade.service';
+import type { AppType } from '@app/core/model/app-type';
 import type { PlanArea, PlanData } from '@app/core/model/plan-upload';
 import type {
   GoalSetting,
@@ -29,20 +30,26 @@ export interface PlanDeletion {
 export class SetPlanDataService {
   private readonly api = inject(StudentApiFacadeService);
 
-  /** Sends nothing for a plan without an area. */
-  setPlanData(plan: PlanData, area: PlanArea): Observable<PlanDataAnswer> {
+  /** Sends nothing for a plan without an area. `mode` is that of the plan, by default the one in use. */
+  setPlanData(plan: PlanData, area: PlanArea, mode?: AppType): Observable<PlanDataAnswer> {
     const areaParameters = createArea(area);
-    return areaParameters ? this.call({ ...createInitParams(plan), ...areaParameters }) : EMPTY;
+    return areaParameters
+      ? this.call({ ...createInitParams(plan), ...areaParameters }, mode)
+      : EMPTY;
   }
 
-  deletePlanData({ uuid, pushId, planId }: PlanDeletion): Observable<PlanDataAnswer> {
-    return this.call({ uid: uuid, pushId, ...whenSet({ planId }) });
+  deletePlanData(
+    { uuid, pushId, planId }: PlanDeletion,
+    mode?: AppType,
+  ): Observable<PlanDataAnswer> {
+    return this.call({ uid: uuid, pushId, ...whenSet({ planId }) }, mode);
   }
 
-  private call(parameters: Parameters): Observable<PlanDataAnswer> {
+  private call(parameters: Parameters, mode?: AppType): Observable<PlanDataAnswer> {
     return this.api.postJSONContent(
       { SERVICE: ApiServiceId.SetPlanDataService, ...parameters },
       { successSelector: upperMain<PlanDataAnswer> },
+      mode,
     );
   }
 }

@@ -1,9 +1,12 @@
-import { inject, Injectable } from '@angular/core';
+import { ErrorHandler, inject, Injectable } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { map, switchMap } from 'rxjs';
+import { exhaustMap, map, switchMap } from 'rxjs';
+import { AppError, ErrorLevel } from '@app/core/api/app-error';
 import { SetUserNotificationService } from '@app/core/api/notices.service';
+import { MessageConstants } from '@app/core/constants/messages';
 import { OsUtilService } from '@app/core/device/os-util.service';
 import { injectEffectOf } from '../effects';
+import { PlanQueue } from '../plan/plan-queue.service';
 import { AppDatabase } from '../storage/app-database';
 import { LocalStorageService } from '../storage/local-storage.service';
 import { PushService } from '../tracking/push.service';
@@ -16,11 +19,13 @@ import { SetPlanDataService } from './set-plan-data.service';
 @Injectable()
 export class UserDataEffects {
   private readonly effectOf = injectEffectOf();
+  private readonly errors = inject(ErrorHandler);
   private readonly storage = inject(LocalStorageService);
   private readonly push = inject(PushService);
   private readonly os = inject(OsUtilService);
   private readonly notifications = inject(SetUserNotificationService);
   private readonly plans = inject(SetPlanDataService);
+  private readonly planQueue = inject(PlanQueue);
   private readonly database = inject(AppDatabase);
   private readonly app = inject(Store).selectSignal(AppSelectors.getState);
 
@@ -70,21 +75,31 @@ export class UserDataEffects {
     () => AppActions.FailedUpdateLocalNotifications(),
   );
 
-  /** The phone forgets only what the server has forgotten: a reset without connection does nothing. */
+  /** The phone forgets only what the server has forgotten: else nobody could delete it any more. */
   readonly resetApp$ = this.effectOf(
     AppActions.ResetAppAction,
     () => {
       const { UUID: uuid, PUSH_ID: pushId } = this.app().user;
-      return this.plans.deletePlanData({ uuid, pushId }).pipe(
-        switchMap(() => this.database.AllDelete()),
-        map(() => {
-          this.storage.deleteAll();
-          return AppActions.AfterResetAction();
-        }),
-      );
+      // The phone is part of the request, so that no upload slips in between.
+      return this.planQueue
+        .reset(() =>
+          this.plans.deletePlanData({ uuid, pushId }).pipe(
+            switchMap(async (answer) => {
+              if (answer.RETURN !== '1') throw answer;
+              await this.database.AllDelete();
+              this.storage.deleteAll();
+              return answer;
+            }),
+          ),
+        )
+        .pipe(map(() => AppActions.AfterResetAction()));
     },
-    undefined,
-    switchMap,
+    () => {
+      // A lost connection has had its alert already, and only one shows at a time.
+      this.errors.handleError(new AppError(ErrorLevel.ERROR, MessageConstants.resetFailed));
+      return AppActions.FailedResetAction();
+    },
+    exhaustMap,
   );
 
   readonly storeCompletedCampaign$ = this.effectOf(

@@ -60,7 +60,7 @@ export class BasicConditionsComponent {
   /** The questionnaire's answers while there is advice to give. */
   readonly answers = input<PlanningCheck | null>(null);
 
-  private readonly search = this.store.selectSignal(AppSearchSelectors.getPlan);
+  private readonly search = this.store.selectSignal(AppSearchSelectors.getEditedPlan);
   // The groups lie in the same order in every mode.
   protected readonly groups = CoupleJokenConstants;
   protected readonly supermarket = supermarket;

@@ -30,10 +30,7 @@ import { PreferencesComponent } from './preferences.component';
 /** Where the first setting of each mode comes to the conditions. */
 const steps: Readonly<Record<string, number>> = { couple: 3, society: 2, student: 1 };
 
-/**
- * The conditions of the selected plan. In a new plan of a mode with a questionnaire they are its
- * result, which the user may still adjust.
- */
+/** The conditions of the selected plan, or the questionnaire's result, which the user may adjust. */
 @Component({
   selector: '[app-plan-condition-setting]',
   imports: [
@@ -63,6 +60,8 @@ export class PlanConditionSettingComponent extends PlanEditingPage implements Af
   constructor() {
     super();
     this.setPageId('PlanConditionSettingComponent');
+    const { joken } = this.params.data;
+    if (joken) this.search().joken = joken;
     this.callLoadAvg();
   }
 

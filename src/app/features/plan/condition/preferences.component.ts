@@ -33,7 +33,7 @@ export class PreferencesComponent {
   /** The questionnaire's answers while there is advice to give. */
   readonly answers = input<PlanningCheck | null>(null);
 
-  private readonly search = this.store.selectSignal(AppSearchSelectors.getPlan);
+  private readonly search = this.store.selectSignal(AppSearchSelectors.getEditedPlan);
   protected readonly isDarkMode = toSignal(inject(DarkModeService).getDarkModeFlag());
   /** Whoever makes a plan is told when to choose "できれば". */
   protected readonly showPossibleHelpMessage = linkedSignal(

@@ -7,7 +7,7 @@ import type { BoxField, ChecksField, ChoiceField, PlanningCheck } from './planni
 /** The preference questionnaire. */
 export interface PlanCheckState {
   planningCheck: PlanningCheck;
-  /** The plan whose conditions the answers become: the record that the plans' slice holds too. */
+  /** A copy of the plan, whose conditions the answers become. */
   appSearch: SearchPlan | null;
 }
 
@@ -92,7 +92,7 @@ export const PlanCheckReducer = createReducer(
   on(PlanCheck.UpdateInternetType, keep('internetType')),
   on(PlanCheck.UpdateDeliveryBoxType, keep('deliveryBoxType')),
 
-  // Both edit the plan in place. The conditions page, which opens next, shows and commits them.
+  // Both edit the plan in place. The conditions page, which opens next, takes them over.
   on(PlanCheck.UpdateSocietyJoken, (state) => {
     joken.updateSocistyJoken(state);
     return { ...state };

@@ -1,11 +1,11 @@
 import { TestBed } from '@angular/core/testing';
 import { provideStore, Store } from '@ngrx/store';
+import type { Joken } from '@app/core/model/search-plan';
 import { Navigator } from '@app/navigation/navigator.component';
 import { PageParams } from '@app/navigation/page-params';
 import { AppReducer } from '@app/state/app/app.reducer';
 import { UpdateDefaultSearch } from '@app/state/app-search/app-search.actions';
 import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
-import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { PlanCheckReducer } from '../plan-check/plan-check.reducer';
 import { PlanningSelectComponent } from './planning-select.page';
 
@@ -34,7 +34,6 @@ const open = (mode: string) => {
   const all = (selector: string) => [...page.querySelectorAll<HTMLElement>(selector)];
   const inSight = () => all('.slide').filter((slide) => !slide.inert);
   return {
-    plan: store.selectSignal(AppSearchSelectors.getPlan)(),
     tap: (text: string) => {
       [...inSight(), ...all('ion-footer')]
         .flatMap((area) => [...area.querySelectorAll<HTMLElement>('label, ion-button')])
@@ -87,7 +86,7 @@ it('double taps skip no question, and the last one ends the questionnaire', () =
   tap('次へ進む');
   expect(navigator.pushPage).toHaveBeenCalledExactlyOnceWith('PlanConditionSettingComponent', {
     animation: 'slide',
-    data: {},
+    data: { joken: expect.anything() },
   });
 });
 
@@ -103,7 +102,7 @@ it('an answer on the way back leads to the question that was left', () => {
 });
 
 it('analytics name the question that is being left', () => {
-  const { tap, rest, plan } = open('student');
+  const { tap, rest } = open('student');
   const answers = ['とても重視する', 'たまに自炊する予定', '希望なし', '重視する', 'こだわらない'];
   ['診断スタート', ...answers].forEach((text) => {
     tap(text);
@@ -133,6 +132,9 @@ it('analytics name the question that is being left', () => {
     `${category} その他 室内洗濯機置場`,
     `${category} その他 インターネット`,
   ]);
-  const needed = plan.joken![1].filter(({ SELECTED }) => SELECTED === 2).map(({ CD }) => CD[0]);
+  const { joken } = navigator.pushPage.mock.lastCall![1].data;
+  const needed = (joken as Joken)[1]
+    .filter(({ SELECTED }) => SELECTED === 2)
+    .map(({ CD }) => CD[0]);
   expect(needed).toEqual(['E23', 'P02', 'S01', 'T11']);
 });

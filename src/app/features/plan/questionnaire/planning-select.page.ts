@@ -135,11 +135,12 @@ export class PlanningSelectComponent extends BaseComponent {
   }
 
   private finish(): void {
-    const plan = this.plan();
+    const plan = structuredClone(this.plan());
     this.joken.resetJoken(plan);
     this.store.dispatch(SetAppSearch({ payload: { type: plan } }));
     this.store.dispatch(this.isStudent ? UpdateStudentJoken() : UpdateSocietyJoken());
-    this.push('PlanConditionSettingComponent', { animation: 'slide' });
+    const { joken } = plan;
+    this.push('PlanConditionSettingComponent', { animation: 'slide', data: { joken } });
     void this.tracking.ShindanDone();
   }
 }
