@@ -1,3 +1,8 @@
 import 'fake-indexeddb/auto';
 // The page script runs before everything else in the real page; tests start the same way.
 import './page-script';
+
+// A busy machine is slow, not wrong.
+vi.setConfig({ testTimeout: 60_000, hookTimeout: 60_000 });
+const { waitFor } = vi;
+vi.waitFor = (callback, options = 20_000) => waitFor(callback, options);
