@@ -23,11 +23,11 @@ export class PartImageRoomlistComponent extends RoomListPart {
   private readonly modalService = inject(ModalService);
   private readonly flag = this.store.selectSignal(AppSelectors.getFlag);
 
-  /** The photos of the room in front: none until they have been asked for, else one entry. */
+  /** The photos of the room in front: none until the request has ended, else one entry. */
   protected get selectRoomImg(): readonly RoomImageEntry[] {
     const bukkenNo = this.list.roomInFront?.roomInfo.cd;
     const entry = this.list.state().roomImgList.find((each) => each.bukkenNo === bukkenNo);
-    return entry ? [entry] : [];
+    return entry?.imagesLoaded ? [entry] : [];
   }
 
   /** Whether the user still has to be told that the photos can be tapped. */

@@ -45,7 +45,7 @@ export interface RoomListQuery extends RequestInputs {
 }
 
 /** The page on its way through the further requests. */
-type RoomListPage = Omit<RoomListQuery, 'newFlg'> & { roomMain: RoomMain };
+export type RoomListPage = Omit<RoomListQuery, 'newFlg'> & { roomMain: RoomMain };
 
 // A page of rooms: the rooms, then how well they match, then what they make of each condition.
 

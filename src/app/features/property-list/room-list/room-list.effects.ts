@@ -25,8 +25,9 @@ import * as RoomList from './room-list.actions';
 import { getCoupleRoomList } from './room-list.selectors';
 
 /**
- * A page of rooms takes three requests, each started by the answer to the one before. All of them
- * end with the list they belong to, so that no late reply shows up in the next list.
+ * A page of rooms takes three requests, each started by the answer to the one before; the rooms show
+ * from the first on. All of them end with the list they belong to, so that no late reply shows up in
+ * the next list.
  */
 @Injectable()
 export class CoupleRoomListEffects {
@@ -68,7 +69,7 @@ export class CoupleRoomListEffects {
     ({ payload }) => {
       const input = this.inputs.returnUseInput(payload);
       if (!input) return [RoomList.GetedFailConcordanceRate()];
-      return this.rates.getConcordanceRate(input, this.idsOfPage(payload)).pipe(
+      return this.rates.getConcordanceRate(input, idsOfPage(payload)).pipe(
         map((concordanceRates) =>
           RoomList.GetedConcordanceRate({ payload: { ...payload, concordanceRates } }),
         ),
@@ -82,7 +83,7 @@ export class CoupleRoomListEffects {
     RoomList.GetedConcordanceRate,
     ({ payload }) => {
       const { KIHON: kihon, KODAWARI: kodawari } = this.inputs.returnUseInput(payload)!;
-      return this.comparisons.getComparison({ kihon, kodawari }, this.idsOfPage(payload)).pipe(
+      return this.comparisons.getComparison({ kihon, kodawari }, idsOfPage(payload)).pipe(
         map((reply) => this.processing.comparisonFix(payload.search, payload.partnerSearch, reply)),
         map((comparison) => RoomList.GetedComparison({ payload: { comparison } })),
         takeUntil(this.listEnds$),
@@ -155,12 +156,13 @@ export class CoupleRoomListEffects {
       ),
     failed,
   );
-
-  private idsOfPage({ uuid, coupleId }: Omit<PropertyIds, 'bukkenId'>): PropertyIds {
-    const rooms = this.state().tmpRoomMain?.roomList ?? [];
-    return { bukkenId: rooms.map(({ roomInfo }) => roomInfo.cd).join(','), uuid, coupleId };
-  }
 }
+
+const idsOfPage = ({ roomMain, uuid, coupleId }: RoomList.RoomListPage): PropertyIds => ({
+  bukkenId: roomMain.roomList.map(({ roomInfo }) => roomInfo.cd).join(','),
+  uuid,
+  coupleId,
+});
 
 const noImages = ({ bukkenId }: { bukkenId: string }) =>
   RoomList.GetedFailAllImage({ payload: { bukkenId } });

@@ -11,8 +11,6 @@ export interface CoupleRoomListState {
   roomMain: RoomMain;
   /** All rooms found, by the last reply. */
   roomCount: string;
-  /** The page just fetched, until match degrees and comparisons are merged in. */
-  tmpRoomMain: RoomMain | null;
   loadingRoomFlg: boolean;
   /** Whether the last page is missing. */
   failedRoomFlg: boolean;
@@ -39,7 +37,6 @@ export interface RoomImageEntry {
 export const CoupleRoomListInitialState: CoupleRoomListState = {
   roomMain: { page: null, room_count: null, roomList: [] },
   roomCount: '0',
-  tmpRoomMain: null,
   loadingRoomFlg: false,
   failedRoomFlg: false,
   pageNo: 1,
@@ -52,19 +49,18 @@ export const CoupleRoomListInitialState: CoupleRoomListState = {
 
 const { roomMain: noRooms } = CoupleRoomListInitialState;
 
-const changeRooms = (
-  page: RoomMain | null,
-  change: (room: RoomAggregateItem) => RoomAggregateItem,
-): RoomMain | null => page && { ...page, roomList: page.roomList.map(change) };
+/** The rooms of a further page join the list, whose numbers stay those of the first one. */
+const join = (list: RoomMain, page: RoomMain): RoomMain =>
+  list.roomList.length ? { ...list, roomList: [...list.roomList, ...page.roomList] } : page;
 
-/** Ends a page: its rooms join the list, whose numbers stay those of the first page. */
-const join = (state: CoupleRoomListState, page: RoomMain | null): CoupleRoomListState => {
-  const { roomMain } = state;
-  const joined = roomMain.roomList.length
-    ? { ...roomMain, roomList: [...roomMain.roomList, ...(page?.roomList ?? [])] }
-    : page;
-  return { ...state, loadingRoomFlg: false, roomMain: joined ?? roomMain };
-};
+/** Completes rooms of the list with what came after them; those that it leaves alone stay the same. */
+const complete = (
+  state: CoupleRoomListState,
+  change: (room: RoomAggregateItem) => RoomAggregateItem,
+): CoupleRoomListState => ({
+  ...state,
+  roomMain: { ...state.roomMain, roomList: state.roomMain.roomList.map(change) },
+});
 
 const withRate = (
   room: RoomAggregateItem,
@@ -97,13 +93,17 @@ const nameNearbyPlaces = (images: DetailImage[], names: readonly string[]): Deta
   });
 };
 
-const addImages = (
+const setImages = (
   state: CoupleRoomListState,
   bukkenNo: string,
   imgAll: DetailImage[],
+  imagesLoaded = true,
 ): CoupleRoomListState => ({
   ...state,
-  roomImgList: [...state.roomImgList, { bukkenNo, imgAll, imagesLoaded: true }],
+  roomImgList: [
+    ...state.roomImgList.filter((entry) => entry.bukkenNo !== bukkenNo),
+    { bukkenNo, imgAll, imagesLoaded },
+  ],
 });
 
 export const CoupleRoomListReducer = createReducer(
@@ -114,13 +114,13 @@ export const CoupleRoomListReducer = createReducer(
     loadingRoomFlg: true,
     failedRoomFlg: false,
     newFlg,
-    tmpRoomMain: null,
     ...(newFlg ? { pageNo: 1, roomMain: noRooms, roomImgList: [] } : { pageNo: state.pageNo + 1 }),
   })),
+  // Rooms show at once: match degrees and comparisons may come late, or never.
   on(RoomList.GetedRoomList, (state, { payload: { roomMain } }) => ({
     ...state,
     loadingRoomFlg: false,
-    tmpRoomMain: roomMain,
+    roomMain: join(state.roomMain, roomMain),
     roomCount: roomMain.room_count ?? '0',
   })),
   // The next request asks for the missing page again: nobody could see that it was left out.
@@ -134,23 +134,19 @@ export const CoupleRoomListReducer = createReducer(
       ? state.roomMain
       : { page: '0', room_count: '0', roomList: [] },
   })),
-  on(RoomList.GetedConcordanceRate, (state, { payload: { concordanceRates } }) => ({
-    ...state,
-    tmpRoomMain: changeRooms(state.tmpRoomMain, (room) => withRate(room, concordanceRates)),
-  })),
+  on(RoomList.GetedConcordanceRate, (state, { payload: { roomMain, concordanceRates } }) => {
+    const page = new Set(roomMain.roomList.map(({ roomInfo }) => roomInfo.cd));
+    return complete(state, (room) =>
+      page.has(room.roomInfo.cd) ? withRate(room, concordanceRates) : room,
+    );
+  }),
   on(RoomList.GetedComparison, (state, { payload }) =>
-    join(
-      state,
-      changeRooms(state.tmpRoomMain, (room) => {
-        const compared = payload.comparison.find(({ bukkenNo }) => bukkenNo === room.roomInfo.cd);
-        if (!compared) return room;
-        const { comparison, partnerComparison } = compared;
-        return { ...room, comparison, partnerComparison };
-      }),
-    ),
-  ),
-  on(RoomList.GetedFailConcordanceRate, RoomList.GetedFailComparison, (state) =>
-    join(state, state.tmpRoomMain),
+    complete(state, (room) => {
+      const compared = payload.comparison.find(({ bukkenNo }) => bukkenNo === room.roomInfo.cd);
+      if (!compared) return room;
+      const { comparison, partnerComparison } = compared;
+      return { ...room, comparison, partnerComparison };
+    }),
   ),
   // The requests of the list end with it, so nothing else would end the loading.
   on(RoomList.ResetRoomList, (state) => ({
@@ -160,11 +156,14 @@ export const CoupleRoomListReducer = createReducer(
     roomMain: noRooms,
   })),
 
+  on(RoomList.GetAllImage, (state, { payload: { bukkenId } }) =>
+    setImages(state, bukkenId, [], false),
+  ),
   on(RoomList.GetedAllImage, (state, { payload: { bukkenId, propertyImage } }) =>
-    addImages(state, bukkenId, propertyImage.map(toDetailImage)),
+    setImages(state, bukkenId, propertyImage.map(toDetailImage)),
   ),
   on(RoomList.GetedFailAllImage, (state, { payload: { bukkenId } }) =>
-    addImages(state, bukkenId, []),
+    setImages(state, bukkenId, []),
   ),
   on(RoomList.LoadedBukkenDetail, (state, { payload: { propertyDetailInfo } }) => {
     const names = propertyDetailInfo.circumferenceInstitutionList.map(

@@ -95,12 +95,13 @@ beforeEach(() => {
   TestBed.inject(Store);
 });
 
-it('joins the pages, each with its match degrees', () => {
+it('joins the pages, and completes their rooms when the match degrees come', () => {
   dispatch(ask('list'));
   answer('list1', rooms('3', 'a', 'b'));
+  expect(shown()).toEqual(['a', 'b']);
+  expect(state().loadingRoomFlg).toBe(false);
   const ended = { exists: '' };
   answer('rates a,b', [rate('a', '0', { partnerConcordanceRate: '80' }), rate('b', '90', ended)]);
-  expect(shown()).toEqual([]);
   answer('compare a,b', compared);
   expect(state().roomMain).toMatchObject({
     room_count: '3',
@@ -112,10 +113,12 @@ it('joins the pages, each with its match degrees', () => {
 
   dispatch(ask('list', false));
   answer('list2', rooms('4', 'c'));
-  answer('rates c', []);
-  answer('compare c', compared);
   expect(shown()).toEqual(['a', 'b', 'c']);
-  expect(state()).toMatchObject({ loadingRoomFlg: false, roomMain: { room_count: '3' } });
+  answer('rates c', [rate('c', '50')]);
+  expect(state().roomMain).toMatchObject({
+    room_count: '3',
+    roomList: [{ concordanceRate: 0 }, { concordanceRate: null }, { concordanceRate: 50 }],
+  });
 });
 
 it.each([
@@ -193,7 +196,12 @@ it('names the photos, the last ones after the places they show', () => {
   });
   dispatch(look('a'), look('b'), look('c'));
   fail('images c');
-  expect(state().roomImgList).toEqual([{ bukkenNo: 'c', imgAll: [], imagesLoaded: true }]);
+  const waiting = { imgAll: [], imagesLoaded: false };
+  expect(state().roomImgList).toEqual([
+    { ...waiting, bukkenNo: 'a' },
+    { ...waiting, bukkenNo: 'b' },
+    { ...waiting, bukkenNo: 'c', imagesLoaded: true },
+  ]);
 
   answer('images a', photos);
   fail('detail a');
