@@ -128,6 +128,7 @@ test('shows no room of the plan before when its answer comes late', async ({
   ]);
   const late = page.waitForEvent('requestfailed');
   await page.getByRole('navigation').getByText('プランの物件').tap();
+  await page.locator('display-guide').tap();
   await page.getByLabel('メニュー').tap();
   await page.getByText('他のプランに切り替える').tap();
   await page.locator('modal-plan-switching').getByText('若葉大学').tap();
