@@ -12,10 +12,12 @@ import { CoupleRepeatPlaceReducer } from '@app/features/commute/repeat-place/rep
 import { CommonFavEffects } from '@app/features/rooms/favourites/common-fav/common-fav.effects';
 import { CommonFavReducer } from '@app/features/rooms/favourites/common-fav/common-fav.reducer';
 import { CoupleConsiderBoxReducer } from '@app/features/consider-box/consider-box.reducer';
+import { BukkenInquiryEffects } from '@app/features/inquiry/bukken-inquiry/bukken-inquiry.effects';
 import { BukkenInquiryReducer } from '@app/features/inquiry/bukken-inquiry/bukken-inquiry.reducer';
 import { CallCrayonReducer } from '@app/features/inquiry/call-crayon/call-crayon.reducer';
 import { InquiryListReducer } from '@app/features/inquiry/inquiry-list/inquiry-list.reducer';
 import { MemberDetailReducer } from '@app/features/inquiry/member-detail/member-detail.reducer';
+import { MemberInquiryEffects } from '@app/features/inquiry/member-inquiry/member-inquiry.effects';
 import { MemberInquiryReducer } from '@app/features/inquiry/member-inquiry/member-inquiry.reducer';
 import { LifeSimulationReducer } from '@app/features/lifestyle/life-simulation/life-simulation.reducer';
 import { AppMapListReducer } from '@app/features/list-map/app-map-list.reducer';
@@ -77,6 +79,8 @@ const effects: Type<unknown>[] = [
   UserDataEffects,
   AppSearchEffects,
   KivoraInfoEffects,
+  BukkenInquiryEffects,
+  MemberInquiryEffects,
   CommonFavEffects,
   CoupleBuildListEffects,
   CoupleRepeatPlaceEffects,

@@ -14,17 +14,23 @@ import type {
 import { switchMap, type Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
 import { GetCsrfTokenService } from './pairing.service';
-import { whenSet } from './parameters';
+import { silently, whenSet } from './parameters';
 import { rental } from './search-parameters';
-import { dataMain, type DataReply } from './selectors';
+import { dataMain, failure, type DataReply } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
 
 /** The payload of a reply to an inquiry lies under `ROOT`, with its codes inside. */
 interface RootReply<Main, Result = never> {
-  ROOT: { MAIN: Main; RESULT: Result };
+  ROOT?: { MAIN?: Main; RESULT?: Result };
 }
-const validation = { successSelector: ({ ROOT }: RootReply<ToiValidationResult>) => ROOT.MAIN };
-const resultOf = <Result>({ ROOT }: RootReply<never, Result>): Result => ROOT.RESULT;
+const present = <Payload>(payload: Payload | undefined): Payload => {
+  if (!payload) throw failure('', 'The reply has no payload.');
+  return payload;
+};
+const validation = {
+  successSelector: ({ ROOT }: RootReply<ToiValidationResult>) => present(ROOT?.MAIN),
+};
+const resultOf = <Result>({ ROOT }: RootReply<never, Result>): Result => present(ROOT?.RESULT);
 
 const telephone = ({ tel1, tel2, tel3 }: Pick<BukkenToiValidateParam, 'tel1' | 'tel2' | 'tel3'>) =>
   tel1 && tel2 && tel3 ? { TEL1: tel1, TEL2: tel2, TEL3: tel3 } : {};
@@ -122,7 +128,7 @@ export class BukkenApiToiService {
   }
 }
 
-/** Tells the partner which properties the user has inquired about. */
+/** Tells the partner which properties the user has inquired about; the user hears of no failure. */
 @Injectable({ providedIn: 'root' })
 export class PushNotifyToiService {
   private readonly api = inject(StudentApiFacadeService);
@@ -132,11 +138,11 @@ export class PushNotifyToiService {
     const SERVICE = ApiServiceId.PushNotifyToiService;
     const BUKKEN_NO = String(numbers);
     return this.tokens
-      .getToken(type)
+      .getToken(type, silently)
       .pipe(
         switchMap((TOKEN) =>
           this.api.getJSONContent(
-            { SERVICE, BUKKEN_NO, SEND_UUID, TOKEN },
+            { SERVICE, BUKKEN_NO, SEND_UUID, TOKEN, ...silently },
             { successSelector: ({ data }: DataReply<unknown>) => data.ret === '200' },
           ),
         ),

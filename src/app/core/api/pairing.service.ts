@@ -16,9 +16,9 @@ const VERSION = facadeConstant.talkVersion;
 export class GetCsrfTokenService {
   private readonly api = inject(StudentApiFacadeService);
 
-  getToken(type: AppType): Observable<string> {
+  getToken(type: AppType, further: Parameters = {}): Observable<string> {
     return this.api.postJSONContent(
-      { SERVICE: ApiServiceId.GetCsrfTokenService },
+      { SERVICE: ApiServiceId.GetCsrfTokenService, ...further },
       {
         errorSelector: acceptedMain,
         successSelector: (reply: DataReply<{ token: string }>) => reply.data.main.token,

@@ -1,5 +1,10 @@
+import { CommonConstants } from '@app/core/constants/common';
+
 /** What a request asks with, in the order in which it travels. */
 export type Parameters = Record<string, string | number | boolean | null | undefined>;
+
+/** Goes with requests of which the user knows nothing, and whose failure he shall not see. */
+export const silently: Parameters = { [CommonConstants.IgnoreHttpErrorHeader]: true };
 
 const only = (parameters: Parameters, keep: (value: Parameters[string]) => boolean): Parameters =>
   Object.fromEntries(Object.entries(parameters).filter(([, value]) => keep(value)));

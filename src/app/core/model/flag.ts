@@ -30,7 +30,7 @@ export interface EndScreenInfo {
   tab?: string;
   inquiringKaiLinkNo: string | null;
   inquiryngBukkenNumbers: string[];
-  inquiryUid: string;
+  inquiryUid?: string;
   talkBukkenNo: string;
   openedBukkenList: boolean;
   isNeedWelcomeMessage: boolean;

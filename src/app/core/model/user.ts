@@ -1,6 +1,19 @@
 import type { AppMode, AppType } from './app-type';
 
-export interface UserRecord {
+/** How the user signed his last inquiry. */
+export interface ContactFields {
+  /** The surname. */
+  FIRST_NAME?: string;
+  /** The given name. */
+  LAST_NAME?: string;
+  EMAIL?: string;
+  /** The three parts of a telephone number. */
+  TEL1?: string | null;
+  TEL2?: string | null;
+  TEL3?: string | null;
+}
+
+export interface UserRecord extends ContactFields {
   UUID: string;
   /** The device's identifier for push. */
   PUSH_ID: string;

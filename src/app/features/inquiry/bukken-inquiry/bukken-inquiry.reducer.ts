@@ -1,21 +1,35 @@
-import { createReducer } from '@ngrx/store';
+import { createReducer, on } from '@ngrx/store';
+import type {
+  BukkenApiToiParam,
+  BukkenApiToiResult,
+  BukkenInquiryRequestParam,
+  InquiryPropertyItem,
+  ToiNoResult,
+  ToiValidationResult,
+} from '@app/core/model/inquiry';
+import { withReadableMessage } from '../validation-message';
+import * as Inquiry from './bukken-inquiry.actions';
 
-/** A mail inquiry about properties. */
+/** The one mail inquiry about properties that the user is preparing or sending. */
 export interface BukkenInquiryState {
   validationLoading: boolean;
-  validationResult: unknown;
+  validationResult: ToiValidationResult | null;
   getPropertyListLoading: boolean;
-  bukkenPropertyList: unknown[] | null;
+  /** Null while it loads, empty after a failure. */
+  bukkenPropertyList: InquiryPropertyItem[] | null;
   bukkenPropertyListCount: number;
-  /** How many property numbers the inquiry was opened for. */
+  /** How many property numbers the inquiry was opened for; some may be listed no more. */
   toiBukkenCount: number;
-  displayInquiryInfo: unknown;
+  displayInquiryInfo: Inquiry.BukkenInquiryDisplayInfo | null;
   /** The input, kept for the confirm screen. */
-  requestParam: unknown;
-  getToiNoResult: unknown;
-  bukkenApiToiResult: unknown;
+  requestParam: BukkenInquiryRequestParam | null;
+  getToiNoResult: ToiNoResult | null;
+  bukkenApiToiResult: BukkenApiToiResult | null;
   sendEndPagLoading: boolean;
+  /** Whether the inquiry has been accepted, at least in part. */
   completeFlag: boolean;
+  /** A send whose answer got lost. It may have arrived, so only the very same may follow it. */
+  unansweredSend: BukkenApiToiParam | null;
 }
 
 export const BukkenInquiryInitialState: BukkenInquiryState = {
@@ -31,6 +45,93 @@ export const BukkenInquiryInitialState: BukkenInquiryState = {
   bukkenApiToiResult: null,
   sendEndPagLoading: false,
   completeFlag: false,
+  unansweredSend: null,
 };
 
-export const BukkenInquiryReducer = createReducer(BukkenInquiryInitialState);
+/** What the server calls the texts of the form. */
+const labels = { お名前: 'お名前', 備考欄: 'その他のご要望' };
+
+export const BukkenInquiryReducer = createReducer(
+  BukkenInquiryInitialState,
+  on(Inquiry.BukkenToiValidation, (state) => ({
+    ...state,
+    validationLoading: true,
+    validationResult: null,
+  })),
+  on(Inquiry.EndBukkenToiValidation, (state, { payload }) => ({
+    ...state,
+    validationLoading: false,
+    validationResult: withReadableMessage(payload.validationResult, labels),
+  })),
+  on(Inquiry.FailedBukkenToiValidation, (state) => ({ ...state, validationLoading: false })),
+
+  on(Inquiry.GetPropertyList, (state, { payload }) => ({
+    ...state,
+    getPropertyListLoading: true,
+    bukkenPropertyList: null,
+    bukkenPropertyListCount: 0,
+    toiBukkenCount: payload.bukkenNumbers.length,
+    completeFlag: false,
+    unansweredSend: null,
+  })),
+  on(Inquiry.SuccessGetPropertyList, (state, { payload: { propertyList } }) => ({
+    ...state,
+    getPropertyListLoading: false,
+    bukkenPropertyList: propertyList?.bukken_list?.bukken ?? [],
+    bukkenPropertyListCount: propertyList?.bukken_count ?? 0,
+  })),
+  on(Inquiry.FailedGetPropertyList, (state) => ({
+    ...state,
+    getPropertyListLoading: false,
+    bukkenPropertyList: [],
+  })),
+  on(Inquiry.ClearPropertyList, (state) => ({
+    ...state,
+    bukkenPropertyList: [],
+    bukkenPropertyListCount: 0,
+  })),
+  on(Inquiry.RemovePropertyList, (state, { payload: { cds } }) => {
+    const rest = state.bukkenPropertyList?.filter(({ cd }) => !cds.includes(cd)) ?? null;
+    return { ...state, bukkenPropertyList: rest, bukkenPropertyListCount: rest?.length ?? 0 };
+  }),
+
+  // Another text is another inquiry.
+  on(Inquiry.BukkenInquirySaveInputInquiry, (state, { payload }) => ({
+    ...state,
+    requestParam: payload.requestParam,
+    unansweredSend: null,
+  })),
+  on(Inquiry.BukkenInquirySetDisplayInquiryInfo, (state, { payload }) => ({
+    ...state,
+    displayInquiryInfo: payload.displayParam,
+  })),
+
+  on(Inquiry.BukkenInquiryGetToiNo, (state) => ({
+    ...state,
+    getToiNoResult: null,
+    sendEndPagLoading: true,
+  })),
+  on(Inquiry.BukkenInquirySuccessGetToiNo, (state, { payload }) => ({
+    ...state,
+    getToiNoResult: payload.getToiNoResult,
+  })),
+  on(Inquiry.BukkenInquiryFailedGetToiNo, (state) => ({ ...state, sendEndPagLoading: false })),
+  on(Inquiry.BukkenApiToi, (state) => ({
+    ...state,
+    completeFlag: false,
+    bukkenApiToiResult: null,
+    sendEndPagLoading: true,
+  })),
+  on(Inquiry.SuccessBukkenApiToi, (state, { payload: { result } }) => ({
+    ...state,
+    completeFlag: ['000', '200'].includes(result.TOTAL_RESULT_CODE),
+    bukkenApiToiResult: result,
+    sendEndPagLoading: false,
+    unansweredSend: null,
+  })),
+  on(Inquiry.FailedBukkenApiToi, (state, { payload }) => ({
+    ...state,
+    sendEndPagLoading: false,
+    unansweredSend: payload.bukkenApiToiParam,
+  })),
+);

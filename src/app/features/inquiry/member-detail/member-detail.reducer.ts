@@ -1,12 +1,13 @@
 import { createReducer } from '@ngrx/store';
+import type { EstateImageInfo, MemberDetailModel } from '@app/core/model/agents';
 
 /** One agent's shop with its pictures; whoever asks last decides what every screen sees. */
 export interface MemberDetailState {
-  memberDetailInfo: unknown;
+  memberDetailInfo: MemberDetailModel | null;
   memberDetailLoading: boolean;
   /** The shop asked for last. */
   kaiLinkNo?: string;
-  estateImageInfo: unknown[];
+  estateImageInfo: EstateImageInfo[];
   getEstateImageInfoLoading: boolean;
 }
 

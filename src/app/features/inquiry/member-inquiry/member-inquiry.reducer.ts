@@ -1,15 +1,25 @@
-import { createReducer } from '@ngrx/store';
+import { createReducer, on } from '@ngrx/store';
+import type {
+  MemberApiToiResult,
+  MemberInquiryRequestParam,
+  ToiNoResult,
+  ToiValidationResult,
+} from '@app/core/model/inquiry';
+import { withReadableMessage } from '../validation-message';
+import * as Inquiry from './member-inquiry.actions';
 
-/** A mail inquiry to an agent's shop. */
+/** The one mail inquiry to an agent's shop that the user is preparing or sending. */
 export interface MemberInquiryState {
-  validationResult: unknown;
+  validationResult: ToiValidationResult | null;
   validationLoading: boolean;
-  displayParam: unknown;
-  /** The input, kept for the confirm screen. */
-  requestParam: unknown;
-  getToiNoResult: unknown;
-  memberApiToiResult: unknown;
+  displayParam: Inquiry.MemberInquiryDisplayParam | null;
+  /** The input with its request number, kept for the confirm screen. */
+  requestParam: MemberInquiryRequestParam | null;
+  getToiNoResult: ToiNoResult | null;
+  memberApiToiResult: MemberApiToiResult | null;
   sendEndPagLoading: boolean;
+  /** A send whose answer got lost; it may have arrived. */
+  unansweredSend: MemberInquiryRequestParam | null;
 }
 
 export const MemberInquiryInitialState: MemberInquiryState = {
@@ -20,6 +30,61 @@ export const MemberInquiryInitialState: MemberInquiryState = {
   getToiNoResult: null,
   memberApiToiResult: null,
   sendEndPagLoading: false,
+  unansweredSend: null,
 };
 
-export const MemberInquiryReducer = createReducer(MemberInquiryInitialState);
+/** What the server calls the texts of the form. */
+const labels = {
+  お名前: 'お名前',
+  ご相談内容: '詳しい内容',
+  'ご連絡可能な曜日・時間帯': 'ご連絡可能な曜日・時間帯',
+};
+
+export const MemberInquiryReducer = createReducer(
+  MemberInquiryInitialState,
+  on(Inquiry.MemberToiValidation, (state) => ({
+    ...state,
+    validationResult: null,
+    validationLoading: true,
+  })),
+  on(Inquiry.EndMemberToiValidation, (state, { payload }) => ({
+    ...state,
+    validationResult: withReadableMessage(payload.validationResult, labels),
+    validationLoading: false,
+  })),
+  on(Inquiry.FailedMemberToiValidation, (state) => ({ ...state, validationLoading: false })),
+
+  on(Inquiry.MemberInquiryGetToiNo, (state) => ({ ...state, getToiNoResult: null })),
+  on(Inquiry.MemberInquirySuccessGetToiNo, (state, { payload }) => ({
+    ...state,
+    getToiNoResult: payload.getToiNoResult,
+  })),
+
+  on(Inquiry.MemberInquirySetDisplayInquiryInfo, (state, { payload }) => ({
+    ...state,
+    displayParam: payload.displayParam,
+  })),
+  on(Inquiry.MemberInquirySaveInputInquiry, (state, { payload }) => ({
+    ...state,
+    requestParam: payload.requestParam,
+  })),
+
+  on(Inquiry.MemberApiToi, (state) => ({
+    ...state,
+    memberApiToiResult: null,
+    sendEndPagLoading: true,
+  })),
+  on(Inquiry.SuccessMemberApiToi, (state, { payload }) => ({
+    ...state,
+    memberApiToiResult: payload.result,
+    sendEndPagLoading: false,
+    unansweredSend: null,
+  })),
+  on(Inquiry.FailedMemberApiToi, (state, { payload }) => ({
+    ...state,
+    sendEndPagLoading: false,
+    unansweredSend: payload.requestParam,
+  })),
+
+  on(Inquiry.ClearMemberInquiry, () => MemberInquiryInitialState),
+);

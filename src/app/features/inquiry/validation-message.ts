@@ -1,0 +1,22 @@
+import { ValidationMessages } from '@app/core/constants/inquiry';
+import type { ToiValidationResult } from '@app/core/model/inquiry';
+
+const machineDependent = 'には機種依存文字は表示出来ませんので、ご使用にならないようお願いします。';
+
+/**
+ * A refused form with its first message only. Where the server complains about characters, the
+ * message names the field as the form does: `labels` has the form's names by the server's.
+ */
+export const withReadableMessage = (
+  result: ToiValidationResult,
+  labels: Readonly<Record<string, string>>,
+): ToiValidationResult => {
+  if (result.CODE !== '1') return result;
+  const [message = ''] = [result.VALIDATE_MESSAGE].flat();
+  const subject = message.endsWith(machineDependent) && message.slice(0, -machineDependent.length);
+  const label = subject && labels[subject];
+  return {
+    ...result,
+    VALIDATE_MESSAGE: label ? `${label}に${ValidationMessages.characterTypeError}` : message,
+  };
+};
