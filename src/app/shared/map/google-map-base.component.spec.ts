@@ -50,7 +50,7 @@ describe('GoogleMapBaseComponent', () => {
     await vi.waitFor(() => expect(done).toEqual(['zoom 15', 'zoom 16', 'with bounds']));
   });
 
-  it('reports the view half a second after the map has come to rest', async () => {
+  it('reports each new view half a second after the map has come to rest', async () => {
     await whenReady();
     const zooms: number[] = [];
     base.mapChanged.subscribe(({ zoom }) => zooms.push(zoom));
@@ -61,7 +61,28 @@ describe('GoogleMapBaseComponent', () => {
     await vi.advanceTimersByTimeAsync(530);
     expect(zooms).toEqual([11]);
     await vi.advanceTimersByTimeAsync(30);
+    expect(zooms).toEqual([11, 13]);
+    base.move({ lat: 35, lng: 139 }, 13);
+    await vi.advanceTimersByTimeAsync(560);
     expect(zooms).toEqual([11, 13, 13]);
+    google.maps.event.trigger(base.map, 'idle');
+    await vi.advanceTimersByTimeAsync(560);
+    expect(zooms).toEqual([11, 13, 13]);
+  });
+
+  it('leaves the last of several early moves standing, and marks what lies in a restored area', async () => {
+    base.setCenter({ latitude: 36, longitude: 140 });
+    base.showRange(square(35.6, 139.7));
+    base.addSecondaryMarker({ id: 'a', latitude: 35.6, longitude: 139.7 });
+    base.move({ lat: 35, lng: 139 }, 12);
+    base.getPolylineGon([
+      { lat: 35.5, lng: 139.6 },
+      { lat: 35.7, lng: 139.6 },
+      { lat: 35.7, lng: 139.8 },
+    ]);
+    await whenReady();
+    expect([centre(), base.map.getZoom()]).toEqual([{ lat: 35, lng: 139 }, 12]);
+    expect(base.traceList.map(({ id }) => id)).toEqual(['a']);
   });
 
   it('follows dark mode until it is gone', async () => {

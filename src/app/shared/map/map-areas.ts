@@ -37,7 +37,7 @@ export abstract class MapAreas extends MapClusters {
   private circleRange?: google.maps.Circle;
 
   showRange(points: MapLocation[], options: ShownRangeOptions = {}): void {
-    this.executeWithBounds(() => {
+    this.execute(() => {
       if (!options.isLeavePrePolygon) this.mapService.remove(this.range);
       this.range = this.mapService.createPolygon(this.map, points, options);
       if (this.range) this.reportClicksOn(this.range);
@@ -45,7 +45,7 @@ export abstract class MapAreas extends MapClusters {
   }
 
   showCircleRange(center: MapLocation, options: google.maps.CircleOptions): void {
-    this.executeWithBounds(() => {
+    this.execute(() => {
       this.mapService.remove(this.circleRange);
       this.circleRange = this.mapService.createCircle(this.map, center, { ...options });
       this.reportClicksOn(this.circleRange);
@@ -71,8 +71,8 @@ export abstract class MapAreas extends MapClusters {
   }
 
   /**
-   * The points that lie inside the polygon. The list fills once the map has bounds, which is before
-   * it is returned unless the map is still loading.
+   * The points that lie inside the polygon. While the map is still loading the list is empty, and
+   * fills later.
    */
   getContaionLocation<P extends MapLocation>(points: P[], polygonPoints: MapLocation[]): P[] {
     const inside: P[] = [];
@@ -97,7 +97,7 @@ export abstract class MapAreas extends MapClusters {
     polygonPoints: MapLocation[],
     test: (isInside: (point: MapLocation) => boolean) => void,
   ): void {
-    this.executeWithBounds(() => {
+    this.execute(() => {
       const polygon = this.mapService.createPolygon(this.map, polygonPoints);
       test(
         (point) =>

@@ -1,5 +1,5 @@
 import { Directive, output } from '@angular/core';
-import { MapMarkers, type MapMarker } from './map-markers';
+import { MapMarkers } from './map-markers';
 import type { Cluster } from './marker-cluster';
 import { MarkerClusterer, type ClusterStyle } from './marker-clusterer';
 
@@ -41,7 +41,7 @@ export abstract class MapClusters extends MapMarkers {
 
   getClusterMarkerId(id: string): Cluster | undefined {
     return this.markerCluster?.clusters_.find(({ markers_ }) =>
-      markers_.some((marker) => (marker as MapMarker).id === id),
+      markers_.some((marker) => marker.id === id),
     );
   }
 

@@ -118,11 +118,7 @@ export abstract class MapFrame implements OnInit, AfterViewInit {
         new google.maps.Map(this.mapElement, {
           zoom: this.zoom(),
           center: { lat: 0, lng: 0 },
-          rotateControl: false,
-          mapTypeControl: false,
-          fullscreenControl: false,
-          zoomControl: false,
-          streetViewControl: false,
+          disableDefaultUI: true,
           scaleControl: true,
           clickableIcons: false,
           keyboardShortcuts: false,

@@ -1,6 +1,8 @@
 import { Directive, output } from '@angular/core';
+import { createBox, type MapText } from './map-text';
 import { MapView } from './map-view';
 import type { MapLocation } from './map.service';
+import type { MapMarker } from './marker-cluster';
 
 /** What a screen asks a marker to be. Two members are written back into the record. */
 export interface MarkerRequest extends MapLocation {
@@ -11,14 +13,11 @@ export interface MarkerRequest extends MapLocation {
   clickable?: boolean;
   /** Written back: true when it was not given. */
   visible?: boolean;
-  /** HTML of a window that shows while the mouse is on the marker. */
-  content?: string;
+  /** Shows in a window while the mouse is on the marker. */
+  content?: MapText;
   /** Written back: the marker that was made. */
   marker?: MapMarker;
 }
-
-/** Markers carry the key by which their screen knows them. */
-export type MapMarker = google.maps.Marker & { id: string };
 
 export interface MarkerRecord {
   id: string;
@@ -40,7 +39,7 @@ export abstract class MapMarkers extends MapView {
   /** Puts a marker on the map. */
   addSecondaryMarker(request: MarkerRequest): void {
     request.visible ??= true;
-    this.executeWithBounds(() => {
+    this.execute(() => {
       const { icon, zIndex, clickable, visible, label } = request;
       const marker = new google.maps.Marker({
         position: this.mapService.toLatLng(request),
@@ -144,10 +143,10 @@ export abstract class MapMarkers extends MapView {
     );
   }
 
-  showInfo(content: string, marker: google.maps.Marker): void {
-    const element = document.createElement('div');
-    element.innerHTML = content;
-    this.infoWindow = new google.maps.InfoWindow({ content: element });
+  /** Opens a window above the marker. There is one at a time. */
+  showInfo(content: MapText, marker: google.maps.Marker): void {
+    this.hideInfo();
+    this.infoWindow = new google.maps.InfoWindow({ content: createBox(content) });
     this.infoWindow.open(this.map, marker);
   }
 
@@ -157,7 +156,7 @@ export abstract class MapMarkers extends MapView {
 
   /** Pans to a point and marks it. The icon "default" is the standard pin, and none no pin. */
   setCenter({ icon, ...location }: MapLocation & { icon?: string }): void {
-    this.executeWithBounds(() => {
+    this.execute(() => {
       const position = this.mapService.toLatLng(location);
       if (this.centerMarker?.getPosition()?.equals(position)) return;
       this.mapService.remove(this.centerMarker);
@@ -173,7 +172,7 @@ export abstract class MapMarkers extends MapView {
   }
 
   updateCenterMarker(position: google.maps.LatLng | google.maps.LatLngLiteral): void {
-    this.centerMarker!.setPosition(position);
+    this.execute(() => this.centerMarker?.setPosition(position));
   }
 
   private keep(marker: google.maps.Marker, { id, content }: MarkerRequest): MarkerRecord {

@@ -1,4 +1,6 @@
 import { Directive } from '@angular/core';
+import { findRoute } from './find-route';
+import { createBox, type MapText } from './map-text';
 import { MapPopupOverlay } from './map-popup-overlay';
 import { MapTracing } from './map-tracing';
 
@@ -15,9 +17,6 @@ export interface RouteReply {
   SHAPE: string;
   TIME: string;
 }
-
-/** Writes a popup's markup. It escapes the texts that it joins to its own. */
-type PopupMarkup = string;
 
 /** Routes with a popup on each. */
 @Directive()
@@ -36,21 +35,15 @@ export abstract class MapRoutes extends MapTracing {
     popupIndex = 0,
     strokeColor?: string,
     strokeWeight?: number,
-    formatter?: (
-      duration: string,
-      distance: string,
-      bounds: google.maps.LatLngBounds,
-    ) => PopupMarkup,
+    formatter?: (duration: string, distance: string, bounds: google.maps.LatLngBounds) => MapText,
   ): void {
     this.execute(async () => {
       const { removals } = this;
-      const directions = await findRoute({ origin, destination, travelMode });
-      if (!directions || removals !== this.removals) return;
-      const [{ legs, bounds, overview_path }] = directions.routes;
-      const distance = `約${legs[0].distance?.text}`;
-      const duration = legs[0].duration?.text ?? '';
+      const route = await findRoute(origin, destination, travelMode);
+      if (!route || removals !== this.removals) return;
+      const { directions, duration, distance, bounds, middle } = route;
       this.inZone(() => {
-        const markup = formatter?.(duration, distance, bounds);
+        const text = formatter?.(duration, `約${distance}`, bounds) ?? duration;
         const renderer = new google.maps.DirectionsRenderer({
           map: this.map,
           directions,
@@ -59,9 +52,7 @@ export abstract class MapRoutes extends MapTracing {
           polylineOptions: { strokeColor, strokeWeight },
         });
         this.directionsRendererArray.push(renderer);
-        const { length } = overview_path;
-        const middle = overview_path[Math.min(Math.round(length / 2), length - 1)];
-        this.showPopup(popupIndex, middle, duration, markup);
+        this.showPopup(popupIndex, middle, text);
       });
     });
   }
@@ -73,7 +64,7 @@ export abstract class MapRoutes extends MapTracing {
     popupIndex = 0,
     strokeColor?: string,
     strokeWeight?: number,
-    formatter?: (bounds: google.maps.LatLngBounds) => PopupMarkup,
+    formatter?: (bounds: google.maps.LatLngBounds) => MapText,
   ): void {
     const shape = JSON.parse(route.SHAPE) as RouteShape;
     this.execute(() => {
@@ -92,7 +83,7 @@ export abstract class MapRoutes extends MapTracing {
       const line = middleOf(shape.features)?.geometry.coordinates;
       const point = line && middleOf(line);
       const anchor = new google.maps.LatLng(point ? { lat: point[1], lng: point[0] } : fallback);
-      this.showPopup(popupIndex, anchor, route.TIME, formatter?.(bounds));
+      this.showPopup(popupIndex, anchor, formatter?.(bounds) ?? route.TIME);
     });
   }
 
@@ -121,24 +112,11 @@ export abstract class MapRoutes extends MapTracing {
       .forEach((popup) => popup.setMap(isNear ? this.map : null));
   }
 
-  /** Texts from outside are shown letter by letter unless the screen brings markup of its own. */
-  private showPopup(
-    index: number,
-    position: google.maps.LatLng,
-    text: string,
-    markup?: PopupMarkup,
-  ): void {
-    const content = document.createElement('div');
-    if (markup === undefined) content.textContent = text;
-    else content.innerHTML = markup;
-    const popup = new MapPopupOverlay(position, content);
+  private showPopup(index: number, position: google.maps.LatLng, text: MapText): void {
+    const popup = new MapPopupOverlay(position, createBox(text));
     this.routePopup[index] = popup;
     popup.setMap(this.map);
   }
 }
 
 const middleOf = <T>(list: T[]): T | undefined => list[Math.floor(list.length / 2)];
-
-/** The one place that asks the map service for a way. It rejects when there is none. */
-const findRoute = (request: google.maps.DirectionsRequest) =>
-  new google.maps.DirectionsService().route(request).catch(() => undefined);

@@ -29,6 +29,8 @@ export abstract class MapView extends MapFrame {
   readonly dragendEventEmitter = output();
 
   private centerPosition?: MapLocation;
+  private reported?: MapChange;
+  private readonly forwarded = new Set<string>();
 
   /** The centre's two members are functions. Needs the bounds. */
   getState() {
@@ -80,7 +82,7 @@ export abstract class MapView extends MapFrame {
     bounds: google.maps.LatLngBounds | google.maps.LatLngBoundsLiteral,
     margins: google.maps.Padding = { top: 0, right: 0, bottom: 0, left: 0 },
   ): void {
-    this.executeWithBounds(() => fitWhenVisible(this.map, bounds, margins));
+    this.execute(() => fitWhenVisible(this.map, bounds, margins));
   }
 
   addControl(element: HTMLElement, position?: google.maps.ControlPosition): void {
@@ -93,7 +95,6 @@ export abstract class MapView extends MapFrame {
     this.execute(() => {
       this.centerPosition = location;
       this.map.setCenter(this.mapService.toLatLng(location));
-      this.emitBoundsChangedEvent();
     });
   }
 
@@ -109,7 +110,7 @@ export abstract class MapView extends MapFrame {
 
   /** Reports what the map shows without waiting for a move. */
   getScreenLatLng(): void {
-    this.executeWithBounds(() => this.reportView());
+    this.executeWithBounds(() => this.report(this.readView()));
   }
 
   addMapCenterChangeEventListner(): void {
@@ -128,38 +129,44 @@ export abstract class MapView extends MapFrame {
 
   protected override start(): void {
     this.reportClicksOn(this.map);
-    this.map.addListener('dragstart', () => this.emitBoundsChangedEvent());
-    this.map.addListener('zoom_changed', () => this.emitBoundsChangedEvent());
+    this.map.addListener('idle', () => this.emitBoundsChangedEvent());
     super.start();
-    this.emitBoundsChangedEvent();
   }
 
-  /** Reports the view once the map has come to rest and knows its bounds. */
+  /**
+   * Reports the view half a second after the map has come to rest, whoever has moved it. A page that
+   * is uncovered has its map rest again as well, but shows what it showed before.
+   */
   private emitBoundsChangedEvent(): void {
-    google.maps.event.addListenerOnce(this.map, 'idle', () =>
-      interval(500)
-        .pipe(
-          filter(() => this.mapService.isMapLoaded(this.map)),
-          take(1),
-          takeUntilDestroyed(this.destroyRef),
-        )
-        .subscribe(() => this.reportView()),
-    );
+    interval(500)
+      .pipe(
+        filter(() => this.mapService.isMapLoaded(this.map)),
+        take(1),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe(() => {
+        const view = this.readView();
+        const { reported } = this;
+        const keys = Object.keys(view) as (keyof MapChange)[];
+        if (!reported || keys.some((key) => view[key] !== reported[key])) this.report(view);
+      });
   }
 
-  private reportView(): void {
+  private readView(): MapChange {
     const { east, west, north, south, zoom } = this.getState();
-    this.zoom.set(zoom);
-    this.emit(this.mapChanged, {
-      zoom,
-      minLat: south,
-      minLong: west,
-      maxLat: north,
-      maxLong: east,
-    });
+    return { zoom, minLat: south, minLong: west, maxLat: north, maxLong: east };
   }
 
+  private report(view: MapChange): void {
+    this.reported = view;
+    this.zoom.set(view.zoom);
+    this.emit(this.mapChanged, view);
+  }
+
+  /** Once, however often a page starts again. */
   private forward(name: string, event: OutputEmitterRef<void>): void {
+    if (this.forwarded.has(name)) return;
+    this.forwarded.add(name);
     this.map.addListener(name, () => this.emit(event, undefined));
   }
 }

@@ -1,8 +1,11 @@
 import { fromWorld, type WorldPoint } from './mercator';
 
+/** Markers carry the key by which their screen knows them. */
+export type MapMarker = google.maps.Marker & { id: string };
+
 /** Markers that stand close together. The place is the mean of their places on the world map. */
 export class Group {
-  readonly markers_: google.maps.Marker[] = [];
+  readonly markers_: MapMarker[] = [];
   private readonly sum: WorldPoint = { x: 0, y: 0 };
 
   get place(): WorldPoint {
@@ -10,7 +13,7 @@ export class Group {
     return { x: this.sum.x / length, y: this.sum.y / length };
   }
 
-  join(marker: google.maps.Marker, { x, y }: WorldPoint): void {
+  join(marker: MapMarker, { x, y }: WorldPoint): void {
     this.markers_.push(marker);
     this.sum.x += x;
     this.sum.y += y;
@@ -45,7 +48,7 @@ export class Cluster extends Group {
   readonly bounds_ = new google.maps.LatLngBounds();
   readonly clusterIcon_ = { index_: -1, div_: document.createElement('div') };
 
-  override join(marker: google.maps.Marker, place: WorldPoint): void {
+  override join(marker: MapMarker, place: WorldPoint): void {
     super.join(marker, place);
     this.bounds_.extend(marker.getPosition()!);
   }

@@ -18,8 +18,8 @@ describe('MarkerClusterer', () => {
     const element = document.createElement('div');
     map = new google.maps.Map(element, { center: { lat: 35.6, lng: 139.7 }, zoom: 14 });
     await whenIdle();
-    const markers = [35.6, 35.6001, 35.601, 35.7].map(
-      (lat) => new google.maps.Marker({ position: { lat, lng: 139.7 } }),
+    const markers = [35.6, 35.6001, 35.601, 35.7].map((lat) =>
+      Object.assign(new google.maps.Marker({ position: { lat, lng: 139.7 } }), { id: `${lat}` }),
     );
     clusterer = new MarkerClusterer(map, markers, {
       gridSize: 60,
@@ -67,11 +67,16 @@ describe('MarkerClusterer', () => {
     );
     const [cluster] = clusterer.clusters_;
     const icon = cluster.clusterIcon_.div_;
-    icon.dispatchEvent(new MouseEvent('pointerdown'));
-    google.maps.event.trigger(map, 'dragstart');
+    const touch = (to: number) => {
+      icon.dispatchEvent(new MouseEvent('pointerdown'));
+      icon.dispatchEvent(new MouseEvent('pointerup', { clientX: to }));
+    };
+    touch(20);
     icon.click();
     expect(tapped).toEqual([]);
-    icon.dispatchEvent(new MouseEvent('pointerdown'));
+    // The map service may swallow the browser's click, but where it comes it counts once.
+    touch(2);
+    expect(tapped).toEqual([cluster]);
     icon.click();
     expect(tapped).toEqual([cluster]);
   });

@@ -1,6 +1,7 @@
-import { Cluster, findGroup, Group } from './marker-cluster';
+import { Cluster, findGroup, Group, type MapMarker } from './marker-cluster';
 import { toWorld, type WorldPoint } from './mercator';
 import { createOverlay } from './overlay';
+import { takeTaps } from './take-taps';
 
 export interface ClusterStyle {
   width: number;
@@ -19,7 +20,7 @@ export interface ClustererOptions {
   zoomStyles?: ClusterStyle[];
   /** Index 1 selects the first style; 0 counts as 1. */
   calculator: (
-    markers: google.maps.Marker[],
+    markers: MapMarker[],
     numberOfStyles: number,
   ) => { text: string | number; index: number };
 }
@@ -36,15 +37,14 @@ export class MarkerClusterer {
   /** The cluster on which `clusterTapZoom` zooms in. */
   clusterClickId_?: number;
 
-  private readonly places: Map<google.maps.Marker, WorldPoint>;
-  private readonly grouped = new Set<google.maps.Marker>();
+  private readonly places: Map<MapMarker, WorldPoint>;
+  private readonly grouped = new Set<MapMarker>();
   private readonly overlay: google.maps.OverlayView;
   private zoom?: number;
-  private isDragged = false;
 
   constructor(
     private readonly map: google.maps.Map,
-    markers: google.maps.Marker[],
+    markers: MapMarker[],
     private readonly options: ClustererOptions,
   ) {
     this.places = new Map(
@@ -59,7 +59,6 @@ export class MarkerClusterer {
       onRemove: () => this.clusters_.forEach(({ clusterIcon_ }) => clusterIcon_.div_.remove()),
     });
     this.overlay.setMap(map);
-    google.maps.event.addListener(map, 'dragstart', () => (this.isDragged = true));
     google.maps.event.addListener(map, 'idle', () => this.group());
     this.group();
   }
@@ -158,11 +157,8 @@ export class MarkerClusterer {
     this.clusters_.push(cluster);
     const icon = cluster.clusterIcon_.div_;
     icon.className = 'map-cluster';
-    icon.addEventListener('pointerdown', () => (this.isDragged = false));
-    icon.addEventListener('click', (click) => {
-      click.stopPropagation();
-      if (!this.isDragged) google.maps.event.trigger(this, 'clusterclick', cluster);
-    });
+    takeTaps(icon);
+    icon.addEventListener('click', () => google.maps.event.trigger(this, 'clusterclick', cluster));
     this.show(cluster);
     return cluster;
   }

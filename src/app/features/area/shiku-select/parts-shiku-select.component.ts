@@ -4,31 +4,32 @@ import {
   Component,
   DestroyRef,
   ElementRef,
+  computed,
   inject,
-  Input,
+  input,
+  linkedSignal,
   output,
   signal,
   viewChild,
   type AfterViewInit,
-  input,
 } from '@angular/core';
-import { outputFromObservable, takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { CommonConstants } from '@app/core/constants/common';
 import { MapConstants } from '@app/core/constants/maps';
 import { MessageConstants } from '@app/core/constants/messages';
-import type { ShikuCityEntry, ShikuKenEntry } from '@app/core/model/areas';
+import type { ShikuAreaEntry, ShikuCityEntry, ShikuKenEntry } from '@app/core/model/areas';
 import { BaseComponent } from '@app/navigation/base.component';
+import { BoxesInViewDirective } from '@app/shared/map/check-marker/boxes-in-view.directive';
 import type { CheckMarkerItem } from '@app/shared/map/check-marker/check-marker-item';
 import { CustomCheckMarkerService } from '@app/shared/map/check-marker/custom-check-marker.service';
 import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
 import { MapStyleConstants } from '@app/shared/map/map-styles';
-import type { MapChange } from '@app/shared/map/map-view';
 import { PartsSwipeableButtomSheetComponent } from '@app/shared/ui/bottom-sheet/swipeable-bottom-sheet.component';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { DotsSpinnerComponent } from '@app/shared/ui/parts/dots-spinner.component';
 import { IonCheckbox, IonIcon, IonItem, IonList } from '@ionic/angular';
-import { first, Subject, throttleTime, type Observable } from 'rxjs';
+import { first, type Observable } from 'rxjs';
 import '../icons';
 import { citiesOf } from '../shiku/processing-shiku-list.service';
 import { PartShikuCheckboxComponent } from './shiku-checkbox.component';
@@ -42,6 +43,7 @@ export interface ShikuTick {
 @Component({
   selector: 'part-shiku-select',
   imports: [
+    BoxesInViewDirective,
     DecimalPipe,
     DotsSpinnerComponent,
     GoogleMapBaseComponent,
@@ -51,6 +53,7 @@ export interface ShikuTick {
     IonList,
     PartsSwipeableButtomSheetComponent,
   ],
+  providers: [CustomCheckMarkerService],
   templateUrl: './parts-shiku-select.component.html',
   styleUrl: './parts-shiku-select.component.css',
   changeDetection: ChangeDetectionStrategy.Eager,
@@ -59,10 +62,11 @@ export class PartsShikuSelectComponent extends BaseComponent implements AfterVie
   private readonly checkMarker = inject(CustomCheckMarkerService);
   private readonly modalService = inject(ModalService);
   private readonly destroyRef = inject(DestroyRef);
-  protected readonly mapChange = new Subject<MapChange>();
   private readonly googleMapBaseComponent = viewChild.required(GoogleMapBaseComponent);
   private readonly container = viewChild.required<ElementRef<HTMLElement>>('container');
 
+  /** The prefectures with their cities. An empty list leaves the rows on show. */
+  readonly createShikuKenList = input<ShikuKenEntry[]>([]);
   /** The cities chosen so far. */
   readonly checkedLength = input(0);
   readonly zoom = input<number>(MapConstants.shikuSelect.initZoom.lv1);
@@ -71,29 +75,30 @@ export class PartsShikuSelectComponent extends BaseComponent implements AfterVie
 
   /** A tick that the limit allows, or one taken away. */
   readonly selectShikuEvent = output<ShikuTick>();
-  /** What the map shows now, for drawing the boxes. Of a quick row of moves the last one counts. */
-  readonly markerDrawEvent = outputFromObservable(
-    this.mapChange.pipe(throttleTime(1000, undefined, { leading: true, trailing: true })),
-  );
 
   protected readonly shikuMax = CommonConstants.shikuMax;
   protected readonly mapStyles = MapStyleConstants;
   /** A narrow map has no room for a scale. */
   protected readonly mapOptions = { scaleControl: window.innerWidth >= 360 };
   protected readonly containerHeight = signal(0);
-  protected shikuKenList: ShikuKenEntry[] = [];
+  protected readonly shikuKenList = linkedSignal<ShikuKenEntry[], ShikuKenEntry[]>({
+    source: this.createShikuKenList,
+    computation: (list, previous) =>
+      list.length || !previous
+        ? list.map((ken) => ({ ...ken, SELECTED: citiesOf(ken).some(({ checked }) => checked) }))
+        : previous.value,
+  });
+  protected readonly cityBox = PartShikuCheckboxComponent;
+  protected readonly displayCheckBoxZoom = MapConstants.shikuSelect.displayCheckBoxZoom;
+  protected readonly boxes = computed(() =>
+    this.shikuKenList().flatMap((ken) =>
+      ken.AREA_LIST.flatMap((area) =>
+        area.SHIKU_LIST.SHIKU.map((city) => oneCheckItem(city, area, ken)),
+      ),
+    ),
+  );
   /** The prefectures whose rows have been opened, and so have their content. */
   protected readonly isFirstClickList = signal<Readonly<Record<string, boolean>>>({});
-
-  /** An empty list leaves the rows on show. */
-  @Input() set createShikuKenList(list: ShikuKenEntry[]) {
-    if (!list.length) return;
-    this.shikuKenList = list.map((ken) => ({
-      ...ken,
-      SELECTED: citiesOf(ken).some(({ checked }) => checked),
-    }));
-    this.expandableKenList(list[0].CD);
-  }
 
   constructor() {
     super();
@@ -118,36 +123,10 @@ export class PartsShikuSelectComponent extends BaseComponent implements AfterVie
 
   /** Shows a city with its neighbours. */
   move(lat: number | string, lon: number | string): void {
-    const base = this.googleMapBaseComponent();
-    base.move({ lat: Number(lat), lng: Number(lon) }, MapConstants.shikuSelect.selectedZoom);
-    // A mere pan isn't reported, and the city would be without its box.
-    base.execute(() =>
-      google.maps.event.addListenerOnce(base.map, 'idle', () => base.getScreenLatLng()),
+    this.googleMapBaseComponent().move(
+      { lat: Number(lat), lng: Number(lon) },
+      MapConstants.shikuSelect.selectedZoom,
     );
-  }
-
-  /** Has the boxes drawn for what the map shows already. */
-  drawMarkers(): void {
-    this.googleMapBaseComponent().getScreenLatLng();
-  }
-
-  /** Puts boxes on the map. */
-  customMerker(items: CheckMarkerItem[]): CheckMarkerItem[] {
-    this.checkMarker.init(PartShikuCheckboxComponent, this.googleMapBaseComponent().map, items);
-    return this.checkMarker.getComponentRef();
-  }
-
-  reCustomMerker(items: CheckMarkerItem[]): void {
-    this.checkMarker.refresh(items);
-  }
-
-  override onDestroy(): void {
-    this.removeCustomMerker();
-  }
-
-  removeCustomMerker(): void {
-    this.checkMarker.onRemove();
-    this.checkMarker.setMap(null);
   }
 
   /** Opens the row of a prefecture. */
@@ -168,7 +147,9 @@ export class PartsShikuSelectComponent extends BaseComponent implements AfterVie
   }
 
   selectShikuByCode(code: string, checked: boolean): void {
-    const city = this.shikuKenList.flatMap(citiesOf).find(({ CD }) => CD === code);
+    const city = this.shikuKenList()
+      .flatMap(citiesOf)
+      .find(({ CD }) => CD === code);
     if (city) this.selectShiku(city, checked);
   }
 
@@ -180,3 +161,20 @@ export class PartsShikuSelectComponent extends BaseComponent implements AfterVie
       .afterClosed.pipe(first());
   }
 }
+
+const oneCheckItem = (
+  city: ShikuCityEntry,
+  area: ShikuAreaEntry,
+  ken: ShikuKenEntry,
+): CheckMarkerItem => ({
+  lat: Number(city.LAT),
+  lng: Number(city.LON),
+  config: {
+    type: 'shiku',
+    code: city.CD,
+    ken_cd: ken.CD,
+    area_cd: area.CD,
+    checked: !!city.checked,
+    name: city.NAME,
+  },
+});

@@ -6,8 +6,6 @@ import type { SelectedShiku } from '@app/core/model/search-plan';
 import { Navigator } from '@app/navigation/navigator.component';
 import { NavigatorService } from '@app/navigation/navigator.service';
 import { PageParams } from '@app/navigation/page-params';
-import type { CheckMarkerItem } from '@app/shared/map/check-marker/check-marker-item';
-import type { MapChange } from '@app/shared/map/map-view';
 import { AppReducer } from '@app/state/app/app.reducer';
 import {
   SyncPlanShiku,
@@ -37,18 +35,11 @@ class FakePart {
   readonly checkedLength = input(0);
   readonly zoom = input(0);
   readonly selectShikuEvent = output<ShikuTick>();
-  readonly markerDrawEvent = output<MapChange>();
 
   readonly opened: string[] = [];
-  boxes: string[] = [];
 
   expandableKenList = (kenCd: string) => void this.opened.push(kenCd);
-  customMerker = (items: CheckMarkerItem[]) => {
-    this.boxes = items.map(({ config }) => config.code);
-  };
-  reCustomMerker = this.customMerker;
   setCenter = vi.fn();
-  drawMarkers = vi.fn();
 }
 
 /** Each prefecture has a city in its middle and one farther north. */
@@ -145,14 +136,4 @@ it("loads the prefecture with its neighbours and opens those of the plan's citie
   const { part } = open('couple', false, [city('14', '14-35'), city('27', '27-35')]);
   expect(getShiku.mock.calls.map(([kenCd]) => kenCd)).toEqual(['13', '11', '12', '14', '19']);
   expect(part.opened).toEqual(['14']);
-});
-
-it('draws the boxes of the cities in view, from far away those of the ticked ones', () => {
-  const { part } = open('couple', false, [city('14', '14-35'), city('12', '12-36')]);
-  // The second city lies on the very edge.
-  const view = { minLat: 34, maxLat: 36, minLong: 138, maxLong: 140 };
-  part.markerDrawEvent.emit({ ...view, zoom: 11 });
-  expect(part.boxes).toEqual(['14-35']);
-  part.markerDrawEvent.emit({ ...view, zoom: 12 });
-  expect(part.boxes).toEqual(['13-35', '11-35', '12-35', '14-35', '19-35']);
 });

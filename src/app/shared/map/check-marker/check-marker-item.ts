@@ -1,5 +1,6 @@
 import type { ComponentRef } from '@angular/core';
 import { Subject, type Observable } from 'rxjs';
+import type { CheckMarker } from './check-marker';
 
 /** What a tick box shows. Its type and code together say which place it stands for. */
 export interface CheckMarkerConfig {
@@ -16,17 +17,9 @@ export interface CheckMarkerConfig {
   /** Whether the filter keeps the box off the screen. Set by the service. */
   filtered?: boolean;
   /** Keys that the screens carry along. */
-  ken_cd?: string;
+  ken_cd?: string | null;
   area_cd?: string;
   ensen_cd?: string;
-}
-
-/** The component of a tick box: one for stations, one for cities. */
-export interface CheckMarker {
-  /** An input. */
-  config: CheckMarkerConfig;
-  /** Sets the box, whatever the user has made of it. */
-  onChange(checked: boolean): void;
 }
 
 /** A place with a tick box, and the box itself while it is on the map. */

@@ -26,6 +26,7 @@ describe('CustomCheckMarkerService', () => {
     // Outside the document, boxes tell of no changes.
     const element = document.body.appendChild(document.createElement('div'));
     map = new google.maps.Map(element, { center: { lat: 35.6, lng: 139.7 } });
+    TestBed.configureTestingModule({ providers: [CustomCheckMarkerService] });
     service = TestBed.inject(CustomCheckMarkerService);
   });
   afterEach(() => {
@@ -34,7 +35,7 @@ describe('CustomCheckMarkerService', () => {
   });
 
   it('keeps the boxes of places that stay, and makes and drops only the others', async () => {
-    await show([place('a'), place('b'), place('c')]);
+    await show([place('a'), place('b'), place('b'), place('c')]);
     const [a, b, c] = elements();
     service.refresh([place('c', { checked: true }), place('d'), place('a')]);
     expect(service.getComponentRef().map(({ config }) => config.code)).toEqual(['a', 'c', 'd']);
@@ -96,10 +97,13 @@ describe('CustomCheckMarkerService', () => {
     expect(element!.textContent!.includes('a駅')).toBe(hasName);
   });
 
-  it('leaves hidden places out at low zooms', async () => {
+  it('leaves hidden places out at low zooms until they are chosen', async () => {
     await show([place('a', { zoom: 12, hidden: true })]);
     expect(elements()[0]!.children).toHaveLength(0);
-    service.setZoom(13);
+    service.refresh([place('a', { zoom: 13, hidden: true })]);
+    expect(elements()[0]!.children).toHaveLength(1);
+    service.refresh([place('a', { zoom: 12, hidden: true })]);
+    service.forceChange('a', true);
     expect(elements()[0]!.children).toHaveLength(1);
   });
 });

@@ -5,14 +5,16 @@ import {
   Injectable,
   Injector,
   NgZone,
+  type OnDestroy,
   type Type,
 } from '@angular/core';
 import { BehaviorSubject, debounceTime, filter, share, Subject } from 'rxjs';
 import { createOverlay, type OverlayHooks } from '../overlay';
+import { takeTaps } from '../take-taps';
+import type { CheckMarker } from './check-marker';
 import {
   CheckChangeNotifier,
   FilterStates,
-  type CheckMarker,
   type CheckMarkerConfig,
   type CheckMarkerItem,
 } from './check-marker-item';
@@ -34,14 +36,21 @@ class Filter extends BehaviorSubject<FilterStates> {
   }
 }
 
+/** The places by what makes them one: a city may be listed in two districts. */
+const byKey = (items: CheckMarkerItem[]) => {
+  const known = new Map<string, CheckMarkerItem>();
+  for (const item of items) if (!known.has(keyOf(item))) known.set(keyOf(item), item);
+  return known;
+};
+
 const keyOf = ({ config }: CheckMarkerItem) => `${config.type} ${config.code}`;
 
 /**
- * Tick boxes for places, drawn right on the map. There is one such layer for the whole app: the
- * screen that called `init` last owns it, and takes its boxes down when it ends.
+ * Tick boxes for places, drawn right on the map. Each screen with such a layer provides its own, and
+ * with the screen the boxes go.
  */
-@Injectable({ providedIn: 'root' })
-export class CustomCheckMarkerService implements OverlayHooks {
+@Injectable()
+export class CustomCheckMarkerService implements OverlayHooks, OnDestroy {
   private readonly application = inject(ApplicationRef);
   private readonly injector = inject(Injector);
   private readonly zone = inject(NgZone);
@@ -76,7 +85,7 @@ export class CustomCheckMarkerService implements OverlayHooks {
     // The map takes the layer down only after the new list is in place.
     this.onRemove();
     this.component = component;
-    this.items = items;
+    this.items = [...byKey(items).values()];
     this.overlay ??= createOverlay(this);
     // A map that has the layer already doesn't add it again.
     if (this.overlay.getMap() === map) this.onAdd();
@@ -94,7 +103,7 @@ export class CustomCheckMarkerService implements OverlayHooks {
 
   /** Follows a new list of places. Boxes that stay are never made anew. */
   refresh(items: CheckMarkerItem[]): void {
-    const given = new Map(items.map((item) => [keyOf(item), item]));
+    const given = byKey(items);
     const kept = this.items.filter((item) => given.has(keyOf(item)));
     this.items.filter((item) => !kept.includes(item)).forEach((item) => this.removeItem(item));
     const known = new Set(kept.map(keyOf));
@@ -105,26 +114,21 @@ export class CustomCheckMarkerService implements OverlayHooks {
     this.filterCheck();
   }
 
-  setZoom(zoom: number): void {
-    this.items.forEach((item) => this.setConfig(item, { ...item.config, zoom }));
-  }
-
-  /** Sets the tick of a place's box. */
+  /** Sets the tick of a place's box, whatever the user has made of it. */
   checkedChange(code: string, checked: boolean): void {
     const item = this.find(code);
     if (!item) return;
     item.ref!.instance.onChange(checked);
+    item.ref!.changeDetectorRef.detectChanges();
     item.config.checked = checked;
     if (!checked) this.filterCheck();
   }
 
-  /** The same by a new box, which forgets whatever else the old one was told. */
+  /** The same for a place that was chosen elsewhere: from now on its box shows at every zoom. */
   forceChange(code: string, checked: boolean): void {
     const item = this.find(code);
     if (!item) return;
-    this.removeItem(item);
-    item.config.checked = checked;
-    this.addItem(item);
+    this.setConfig(item, { ...item.config, checked, hidden: false });
     this.filterCheck();
   }
 
@@ -150,6 +154,12 @@ export class CustomCheckMarkerService implements OverlayHooks {
 
   draw(): void {
     this.items.forEach((item) => this.place(item));
+  }
+
+  ngOnDestroy(): void {
+    this.onRemove();
+    this.items = [];
+    this.setMap(null);
   }
 
   private get hasOnlyUnchecked(): boolean {
@@ -182,8 +192,7 @@ export class CustomCheckMarkerService implements OverlayHooks {
     item.ref = ref;
     item.el = ref.location.nativeElement as HTMLElement;
     item.el.style.position = 'absolute';
-    // A tap on the box's label is a click of its own, which the map would take for one on itself.
-    item.el.addEventListener('click', (click) => click.stopPropagation());
+    takeTaps(item.el);
     const [next] = this.items.filter((other) => other.el && byDepth(item, other) < 0).sort(byDepth);
     panes.overlayMouseTarget.insertBefore(item.el, next?.el ?? null);
     this.application.attachView(ref.hostView);

@@ -78,7 +78,8 @@ export interface MapApi {
   OverlayView: Made<
     Service['OverlayView'],
     'draw' | 'getMap' | 'getPanes' | 'getProjection' | 'onAdd' | 'onRemove' | 'setMap'
-  >;
+  > &
+    Pick<Service['OverlayView'], 'preventMapHitsFrom'>;
   LatLng: Made<Service['LatLng'], 'equals' | 'lat' | 'lng' | 'toJSON'>;
   LatLngBounds: Made<
     Service['LatLngBounds'],

@@ -9,6 +9,10 @@ type MapLike = google.maps.Map | google.maps.StreetViewPanorama | null;
 
 /** Puts HTML of the app into the map's panes. The app replaces the three hooks. */
 export class OverlayView extends MVCObject implements Layer {
+  static preventMapHitsFrom(element: Element): void {
+    element.addEventListener('click', (click) => click.stopPropagation());
+  }
+
   private map: StandInMap | null = null;
   private shownOn: StandInMap | null = null;
 

@@ -3,12 +3,13 @@ import {
   ChangeDetectionStrategy,
   Component,
   inject,
-  type OnDestroy,
+  signal,
   viewChild,
 } from '@angular/core';
 import { CustomCheckMarkerService } from '@app/shared/map/check-marker/custom-check-marker.service';
 import { FilterStates, type CheckMarkerItem } from '@app/shared/map/check-marker/check-marker-item';
 import { PartEkiCheckboxComponent } from '@app/shared/map/check-marker/part-eki-checkbox.component';
+import { BoxesInViewDirective } from '@app/shared/map/check-marker/boxes-in-view.directive';
 import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
 import { MapStyleConstants } from '@app/shared/map/map-styles';
 import type { MapLocation } from '@app/shared/map/map.service';
@@ -21,6 +22,18 @@ const stations = Array.from({ length: 56 }, (_, index) => ({
   code: String(22001 + index),
   lat: 35.66 + 0.006 * Math.floor(index / 8),
   lng: 139.7 + 0.0075 * (index % 8),
+}));
+
+const stationBoxes = stations.map(({ code, lat, lng }, index): CheckMarkerItem => ({
+  lat,
+  lng,
+  config: {
+    type: 'eki',
+    code,
+    name: `第${index + 1}`,
+    checked: index % 7 === 0,
+    disable: index % 10 === 9,
+  },
 }));
 
 const circle = (size: number, colour: string) =>
@@ -36,14 +49,17 @@ const clusterStyles = [
 /** The map and everything that lies on it, with the last thing that it told. */
 @Component({
   selector: 'workbench-map',
-  imports: [GoogleMapBaseComponent, IonApp],
+  imports: [BoxesInViewDirective, GoogleMapBaseComponent, IonApp],
+  providers: [CustomCheckMarkerService],
   templateUrl: './map.section.html',
   styleUrl: './map.section.css',
   changeDetection: ChangeDetectionStrategy.Eager,
 })
-export class MapSection implements OnDestroy {
+export class MapSection {
   private readonly checkMarkers = inject(CustomCheckMarkerService);
   protected readonly base = viewChild.required(GoogleMapBaseComponent);
+  protected readonly stationBox = PartEkiCheckboxComponent;
+  protected readonly boxes = signal<CheckMarkerItem[]>([]);
   private isDrawing = false;
   private isAerial = false;
   private hasOtherLook = false;
@@ -63,7 +79,7 @@ export class MapSection implements OnDestroy {
       },
     ],
     ['範囲を消す', (base) => base.clearGeometryList()],
-    ['駅', (base) => this.addStations(base)],
+    ['駅', () => this.boxes.set(stationBoxes)],
     ['選択駅', () => this.checkMarkers.filter$.next(FilterStates.Selected)],
     ['経路', (base) => this.addRoute(base)],
     [
@@ -100,11 +116,6 @@ export class MapSection implements OnDestroy {
         this.tell(`tick ${code} ${checked}`);
       });
     });
-  }
-
-  ngOnDestroy(): void {
-    this.checkMarkers.onRemove();
-    this.checkMarkers.setMap(null);
   }
 
   protected tell(event: string): void {
@@ -151,23 +162,6 @@ export class MapSection implements OnDestroy {
         longitude: 139.69 + 0.0018 * (index % 40),
       });
     }
-  }
-
-  private addStations({ map }: GoogleMapBaseComponent): void {
-    const items = stations.map(({ code, lat, lng }, index): CheckMarkerItem => ({
-      lat,
-      lng,
-      config: {
-        type: 'eki',
-        code,
-        name: `第${index + 1}`,
-        checked: index % 7 === 0,
-        disable: index % 10 === 9,
-        zoom: map.getZoom(),
-      },
-    }));
-    this.checkMarkers.init(PartEkiCheckboxComponent, map, items);
-    map.addListener('zoom_changed', () => this.checkMarkers.setZoom(map.getZoom()!));
   }
 
   private addRoute(base: GoogleMapBaseComponent): void {
