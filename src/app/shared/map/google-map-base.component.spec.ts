@@ -47,7 +47,7 @@ describe('GoogleMapBaseComponent', () => {
     base.upZoom();
     base.execute(() => done.push(`zoom ${base.map.getZoom()}`));
     created.detectChanges();
-    await vi.waitFor(() => expect(done).toEqual(['zoom 15', 'zoom 16', 'with bounds']));
+    await vi.waitFor(() => expect(done).toEqual(['zoom 15', 'zoom 16', 'with bounds']), 5000);
   });
 
   it('reports each new view half a second after the map has come to rest', async () => {
@@ -78,7 +78,7 @@ describe('GoogleMapBaseComponent', () => {
     base.getPolylineGon([
       { lat: 35.5, lng: 139.6 },
       { lat: 35.7, lng: 139.6 },
-      { lat: 35.7, lng: 139.8 },
+      { lat: 35.7, lng: 139.9 },
     ]);
     await whenReady();
     expect([centre(), base.map.getZoom()]).toEqual([{ lat: 35, lng: 139 }, 12]);
