@@ -38,6 +38,9 @@ import { AppReducer } from '@app/state/app/app.reducer';
 import { UserDataEffects } from '@app/state/app/user-data.effects';
 import { AppSearchEffects } from '@app/state/app-search/app-search.effects';
 import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
+import { CoupleIdEffects } from '@app/state/coupling/couple-id.effects';
+import { CouplingChangeEffects } from '@app/state/coupling/coupling-change.effects';
+import { CouplingStateEffects } from '@app/state/coupling/coupling-state.effects';
 import { CouplingReducer } from '@app/state/coupling/coupling.reducer';
 import { KivoraInfoEffects } from '@app/state/notices/notices.effects';
 import { InfoReducer } from '@app/state/notices/notices.reducer';
@@ -78,6 +81,9 @@ const effects: Type<unknown>[] = [
   AppEffects,
   UserDataEffects,
   AppSearchEffects,
+  CouplingStateEffects,
+  CouplingChangeEffects,
+  CoupleIdEffects,
   KivoraInfoEffects,
   BukkenInquiryEffects,
   MemberInquiryEffects,

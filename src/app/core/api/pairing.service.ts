@@ -1,11 +1,12 @@
 import { inject, Injectable } from '@angular/core';
+import { CommonConstants } from '@app/core/constants/common';
 import { facadeConstant } from '@app/core/constants/facade-constant';
 import type { AppType } from '@app/core/model/app-type';
 import type { CouplingInfo } from '@app/core/model/coupling';
 import { switchMap, type Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
 import { FacadeService } from './facade.service';
-import type { Parameters } from './parameters';
+import { silently, type Parameters } from './parameters';
 import { acceptedMain, dataMain, failure, type DataReply, type UpperDataReply } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
 
@@ -38,12 +39,18 @@ export class GetCouplingInfoService {
   getCouplingInfo(parameters: Parameters, type: AppType): Observable<CouplingInfo> {
     const SERVICE = ApiServiceId.GetCouplingInfoService;
     const SITECD = this.facade.getSiteCd(type);
-    return this.tokens.getToken(type).pipe(
+    const further = CommonConstants.IgnoreHttpErrorHeader in parameters ? silently : {};
+    return this.tokens.getToken(type, further).pipe(
       switchMap((TOKEN) =>
         this.api.postJSONContent(
           { SERVICE, SITECD, ...parameters, TOKEN, VERSION },
           {
-            errorSelector: ({ DATA }: UpperDataReply<CouplingInfo>) => {
+            // During the maintenance the refusal comes in the form of the other services.
+            errorSelector: ({
+              DATA,
+              data,
+            }: Partial<UpperDataReply<CouplingInfo> & DataReply<never>>) => {
+              if (!DATA) throw failure(data?.ret, data?.msg);
               if (DATA.RET) throw failure(DATA.RET, DATA.MSG);
             },
             successSelector: ({ DATA }: UpperDataReply<CouplingInfo>) => DATA.MAIN,
@@ -98,7 +105,7 @@ export class GetTalkStatusService {
   /** Whether pairing and talk are available; not so during their maintenance. */
   getStatus(): Observable<boolean> {
     return this.api.postJSONContent(
-      { SERVICE: ApiServiceId.GetTalkStatusService },
+      { SERVICE: ApiServiceId.GetTalkStatusService, ...silently },
       {
         successSelector: (reply: DataReply<{ status: string }>) =>
           acceptedMain(reply).status === '1',

@@ -3,7 +3,7 @@ import { CommonConstants } from '@app/core/constants/common';
 /** What a request asks with, in the order in which it travels. */
 export type Parameters = Record<string, string | number | boolean | null | undefined>;
 
-/** Goes with requests of which the user knows nothing, and whose failure he shall not see. */
+/** Goes with requests that users don't know of: their failure raises no alert. */
 export const silently: Parameters = { [CommonConstants.IgnoreHttpErrorHeader]: true };
 
 const only = (parameters: Parameters, keep: (value: Parameters[string]) => boolean): Parameters =>

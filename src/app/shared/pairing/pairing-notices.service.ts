@@ -1,0 +1,67 @@
+import { inject, Injectable } from '@angular/core';
+import { createSelector, Store } from '@ngrx/store';
+import { first, takeWhile } from 'rxjs';
+import type { AppMode } from '@app/core/model/app-type';
+import { CouplingStatus } from '@app/core/model/coupling';
+import { MenuService } from '@app/navigation/menu.service';
+import { AppSelectors } from '@app/state/app/app.selectors';
+import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
+import type { PairingNotices } from '@app/state/coupling/pairing-notices';
+import { ModalAlertComponent } from '../ui/dialog/alert.modal';
+import { ModalConfirmComponent } from '../ui/dialog/confirm.modal';
+import { escapeMarkup } from '../ui/dialog/escape-markup';
+import type { ModalRef } from '../ui/dialog/modal-ref';
+import { ModalService } from '../ui/dialog/modal.service';
+
+/** The notices about a pairing that several screens share. */
+@Injectable({ providedIn: 'root' })
+export class PairingNoticesService implements PairingNotices {
+  private readonly store = inject(Store);
+  private readonly modals = inject(ModalService);
+  private readonly menu = inject(MenuService);
+
+  openPairingCompleteModal(partnerName: string): ModalRef {
+    const content = `${escapeMarkup(partnerName)}さんとペアリングしました！`;
+    return this.modals.open(ModalAlertComponent, { data: { content } });
+  }
+
+  /** Offers to invite anew. */
+  openCouplingExpiredModal(): ModalRef {
+    const ref = this.modals.open(ModalConfirmComponent, {
+      data: {
+        title:
+          '招待URLの有効期限が過ぎたため、無効となりました。<br />' +
+          'ペアリングをする場合は、再度お手続きをお願いいたします。',
+        okText: 'ペアリングする',
+      },
+      titleAlignLeft: true,
+      titleFontSizeLarge: true,
+      titleFontWeightNormal: true,
+    });
+    ref.afterConfirmed
+      .pipe(first())
+      .subscribe(() => this.menu.sendTo('CouplingTopComponent', { animation: 'slide' }));
+    return ref;
+  }
+
+  /**
+   * Tells of a mode's pairing as soon as the server has confirmed it. Nothing is told when the user's
+   * record gives up the couple id before that.
+   */
+  announcePairing(appType: AppMode): void {
+    const pairing = createSelector(
+      AppSelectors.getUser,
+      CouplingSelectors.getCouplingData({ appType }),
+      ({ COUPLE_ID }, coupling) => ({ coupleId: COUPLE_ID[appType], coupling }),
+    );
+    this.store
+      .select(pairing)
+      .pipe(
+        takeWhile(({ coupleId }) => !!coupleId),
+        first(({ coupling }) => coupling?.status === CouplingStatus.PAIRED, undefined),
+      )
+      .subscribe((paired) => {
+        if (paired) this.openPairingCompleteModal(paired.coupling?.partner?.name ?? '');
+      });
+  }
+}

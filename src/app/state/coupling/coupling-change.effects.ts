@@ -1,0 +1,113 @@
+import { inject, Injectable } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { concatMap, map, tap } from 'rxjs';
+import { CouplingStatus } from '@app/core/model/coupling';
+import { AppSelectors } from '../app/app.selectors';
+import { injectEffectOf } from '../effects';
+import { PushService } from '../tracking/push.service';
+import * as CouplingActions from './coupling.actions';
+import { CouplingSelectors } from './coupling.selectors';
+import { PairingRequests, toFailure } from './pairing-requests';
+
+/** What a request asks the server to do with a pairing. */
+const CheckMode = { invite: '1', accept: '2', end: '3', rename: '4' } as const;
+
+/** Makes, accepts, renames and ends pairings as the user wishes. */
+@Injectable()
+export class CouplingChangeEffects {
+  private readonly store = inject(Store);
+  private readonly effectOf = injectEffectOf();
+  private readonly requests = inject(PairingRequests);
+  private readonly push = inject(PushService);
+
+  private readonly user = this.store.selectSignal(AppSelectors.getUser);
+  private readonly couplings = this.store.selectSignal(CouplingSelectors.getCouplings);
+  private readonly invitation = this.store.selectSignal(CouplingSelectors.getTemporaryCoupling);
+
+  /** The server first names the couple id for which the invitation can be made. */
+  readonly requestInitCoupling$ = this.effectOf(
+    CouplingActions.RequestCouplingInitAction,
+    ({ payload: { appType, name } }) =>
+      this.requests.read(appType, { UUID: this.user().UUID }).pipe(
+        map(({ payload }) => ({ payload: { ...payload, self: { ...payload.self, name } } })),
+        map(CouplingActions.RequestCouplingAction),
+      ),
+    (error, action) => CouplingActions.GetCouplingStateErrorAction(toFailure(error, action)),
+  );
+
+  /** The invitation becomes the mode's pairing only when it was sent. */
+  readonly requestCoupling$ = this.effectOf(
+    CouplingActions.RequestCouplingAction,
+    ({ payload: { appType, id, self } }) =>
+      this.requests
+        .write(appType, {
+          COUPLE_ID: id,
+          FROM_NICK_NAME: self?.name,
+          CHK_MODE: CheckMode.invite,
+          COUPLING_STATUS: CouplingStatus.PENDING,
+        })
+        .pipe(map(CouplingActions.GetTemporaryCouplingStateSuccessAction)),
+    (error, action) => CouplingActions.RequestCouplingErrorAction(toFailure(error, action)),
+  );
+
+  /** Reads an invitation that came by link. */
+  readonly getTemporaryCouplingState$ = this.effectOf(
+    CouplingActions.GetTemporaryCouplingStateAction,
+    ({ payload: { appType, coupleId } }) =>
+      this.requests
+        .read(appType, { TEMPORARY_COUPLE_ID: coupleId })
+        .pipe(map(CouplingActions.GetTemporaryCouplingStateSuccessAction)),
+    (error, action) => CouplingActions.GetCouplingStateErrorAction(toFailure(error, action)),
+  );
+
+  readonly completeCoupling$ = this.effectOf(
+    CouplingActions.CompleteCouplingAction,
+    ({ payload: { appType, name } }) =>
+      this.requests
+        .write(appType, {
+          TO_UUID: this.user().UUID,
+          TO_NICK_NAME: name,
+          COUPLE_ID: this.invitation()?.id,
+          TEMPORARY_COUPLE_ID: this.invitation()?.temporaryId,
+          CHK_MODE: CheckMode.accept,
+          COUPLING_STATUS: CouplingStatus.PAIRED,
+        })
+        .pipe(
+          tap(() => this.push.setCouplingExperience()),
+          map(CouplingActions.UpdateCouplingSuccessAction),
+        ),
+    (error, action) => CouplingActions.UpdateCouplingErrorAction(toFailure(error, action)),
+  );
+
+  /** One after another, so that the name given last is the one that stays. */
+  readonly updateCoupling$ = this.effectOf(
+    CouplingActions.UpdateCouplingAction,
+    ({ payload: { appType, self } }) => {
+      const { id, self: stored } = this.couplings()[appType];
+      const ownName = stored?.isRequester ? 'FROM_NICK_NAME' : 'TO_NICK_NAME';
+      return this.requests
+        .write(appType, { COUPLE_ID: id, CHK_MODE: CheckMode.rename, [ownName]: self.name })
+        .pipe(map(CouplingActions.UpdateCouplingSuccessAction));
+    },
+    (error, action) => CouplingActions.UpdateCouplingErrorAction(toFailure(error, action)),
+    concatMap,
+  );
+
+  /** Cancels an invitation, or ends a pairing for both sides. */
+  readonly deleteCoupling$ = this.effectOf(
+    CouplingActions.DeleteCouplingAction,
+    ({ payload: { appType } }) => {
+      // A pairing that wasn't read since the start is known by the user's record alone.
+      const id = this.couplings()[appType].id ?? this.user().COUPLE_ID[appType];
+      return this.requests
+        .write(appType, {
+          COUPLE_ID: id,
+          TEMPORARY_COUPLE_ID: id,
+          CHK_MODE: CheckMode.end,
+          COUPLING_STATUS: CouplingStatus.UNPAIRED,
+        })
+        .pipe(map(() => CouplingActions.DeleteCouplingSuccessAction({ payload: { appType } })));
+    },
+    (error, action) => CouplingActions.DeleteCouplingErrorAction(toFailure(error, action)),
+  );
+}

@@ -1,0 +1,112 @@
+import { inject, Injectable } from '@angular/core';
+import { Actions, ofType } from '@ngrx/effects';
+import { Store, type Action } from '@ngrx/store';
+import { defaultIfEmpty, EMPTY, filter, forkJoin, map, mergeMap, switchMap, takeUntil } from 'rxjs';
+import { GetTalkStatusService } from '@app/core/api/pairing.service';
+import { silently } from '@app/core/api/parameters';
+import type { AppMode } from '@app/core/model/app-type';
+import { CouplingStatus } from '@app/core/model/coupling';
+import { ResetStoreAction } from '../app/app.actions';
+import { AppSelectors } from '../app/app.selectors';
+import { injectEffectOf, injectGuarded } from '../effects';
+import { PushService } from '../tracking/push.service';
+import * as CouplingActions from './coupling.actions';
+import { CouplingSelectors } from './coupling.selectors';
+import { PairingNotices } from './pairing-notices';
+import { PairingRequests, toFailure } from './pairing-requests';
+
+/** The server's answer about an invitation that nobody has accepted in time. */
+const expiredCode = 'AP_0088E';
+
+/** Keeps the pairings in step with the server, where the partner changes them too. */
+@Injectable()
+export class CouplingStateEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly store = inject(Store);
+  private readonly effectOf = injectEffectOf();
+  private readonly guarded = injectGuarded();
+  private readonly requests = inject(PairingRequests);
+  private readonly talkStatus = inject(GetTalkStatusService);
+  private readonly push = inject(PushService);
+  private readonly notices = inject(PairingNotices);
+
+  private readonly user = this.store.selectSignal(AppSelectors.getUser);
+  private readonly currentMode = this.store.selectSignal(AppSelectors.getAppType);
+  private readonly couplings = this.store.selectSignal(CouplingSelectors.getCouplings);
+
+  /** The modes are asked at once, and told of in their order when the last one has answered. */
+  readonly getCouplingState$ = this.effectOf(
+    CouplingActions.GetCouplingStateAction,
+    ({ payload }) =>
+      this.user().UUID
+        ? forkJoin([payload.appType].flat().map((mode) => this.read(mode))).pipe(
+            mergeMap((results) => results.filter((result) => !!result)),
+          )
+        : EMPTY,
+  );
+
+  readonly getServiceStatus$ = this.effectOf(
+    CouplingActions.GetServiceStatusAction,
+    () =>
+      this.talkStatus.getStatus().pipe(
+        map((isAvailable) => ({ payload: { maintenanceMode: !isAvailable } })),
+        map(CouplingActions.SetMaintenanceModeAction),
+      ),
+    undefined,
+    switchMap,
+  );
+
+  private readonly read = (appType: AppMode) => {
+    const { UUID, COUPLE_ID } = this.user();
+    const id = COUPLE_ID[appType];
+    const mode = this.currentMode();
+    const ask = this.guarded(
+      () =>
+        this.requests
+          .read(appType, { ...(id ? { COUPLE_ID: id } : { UUID }), ...silently })
+          .pipe(map((answer) => this.toResult(answer.payload))),
+      (error) => this.toFailedResult(toFailure(error, { payload: { appType } }), appType === mode),
+    );
+    return ask(undefined).pipe(
+      takeUntil(this.changesOf(appType)),
+      defaultIfEmpty<Action, undefined>(undefined),
+    );
+  };
+
+  /** What the user has changed meanwhile is newer than the answer to an earlier question. */
+  private readonly changesOf = (appType: AppMode) =>
+    this.actions$.pipe(
+      ofType(
+        ResetStoreAction,
+        CouplingActions.RequestCouplingSuccessAction,
+        CouplingActions.UpdateCouplingSuccessAction,
+        CouplingActions.DeleteCouplingSuccessAction,
+      ),
+      filter((action) => !('payload' in action) || action.payload.appType === appType),
+    );
+
+  private toResult(payload: CouplingActions.CouplingOfMode): Action {
+    const { appType, status, partner } = payload;
+    if (status === CouplingStatus.UNPAIRED) {
+      return CouplingActions.DeleteCouplingSuccessAction({ payload: { appType } });
+    }
+    const wasPending = this.couplings()[appType].status === CouplingStatus.PENDING;
+    if (wasPending && status === CouplingStatus.PAIRED) {
+      this.push.setCouplingExperience();
+      this.notices.openPairingCompleteModal(partner?.name ?? '');
+    }
+    return CouplingActions.GetCouplingStateSuccessAction({ payload });
+  }
+
+  /** An invitation of another mode stays until the user is there to be told. */
+  private toFailedResult(failure: ReturnType<typeof toFailure>, isCurrentMode: boolean): Action {
+    const { appType, code } = failure.payload;
+    if (code !== expiredCode || !isCurrentMode) {
+      return CouplingActions.GetCouplingStateErrorAction(failure);
+    }
+    this.notices.openCouplingExpiredModal();
+    return CouplingActions.DeleteCouplingSuccessAction({
+      payload: { appType: appType as AppMode },
+    });
+  }
+}
