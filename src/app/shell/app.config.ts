@@ -5,11 +5,9 @@ import { CouplingMaintenance } from '@app/core/api/coupling-maintenance.intercep
 import { ErrorAlert } from '@app/core/api/global-error-handler';
 import { provideApi } from '@app/core/api/provide-api';
 import { ConsiderBoxService } from '@app/features/rooms/favourites/consider-box.service';
-import { PairingNoticesService } from '@app/shared/pairing/pairing-notices.service';
 import { ModalErrorAlert } from '@app/shared/ui/dialog/modal-error-alert';
 import { FavouriteSnapshots } from '@app/state/app-search/favourite-snapshots';
 import { CouplingMaintenanceService } from '@app/state/coupling/coupling-maintenance.service';
-import { PairingNotices } from '@app/state/coupling/pairing-notices';
 import { provideDeveloperTools } from './developer-tools';
 import { provideIonic } from './provide-ionic';
 import { provideAppStore } from './store';
@@ -25,7 +23,6 @@ export const appConfig: ApplicationConfig = {
     provideApi(),
     { provide: ErrorAlert, useExisting: ModalErrorAlert },
     { provide: CouplingMaintenance, useExisting: CouplingMaintenanceService },
-    { provide: PairingNotices, useExisting: PairingNoticesService },
     { provide: FavouriteSnapshots, useExisting: ConsiderBoxService },
     provideAppStore(),
     provideDeveloperTools(),

@@ -32,6 +32,7 @@ import { CoupleBuildListEffects } from '@app/features/property-list/build-list/b
 import { CoupleBuildListReducer } from '@app/features/property-list/build-list/build-list.reducer';
 import { CoupleRoomListEffects } from '@app/features/property-list/room-list/room-list.effects';
 import { CoupleRoomListReducer } from '@app/features/property-list/room-list/room-list.reducer';
+import { PairingNoticesService } from '@app/shared/pairing/pairing-notices.service';
 import { AppActionTypes } from '@app/state/app/app.actions';
 import { AppEffects } from '@app/state/app/app.effects';
 import { AppReducer } from '@app/state/app/app.reducer';
@@ -42,6 +43,7 @@ import { CoupleIdEffects } from '@app/state/coupling/couple-id.effects';
 import { CouplingChangeEffects } from '@app/state/coupling/coupling-change.effects';
 import { CouplingStateEffects } from '@app/state/coupling/coupling-state.effects';
 import { CouplingReducer } from '@app/state/coupling/coupling.reducer';
+import { PairingNotices } from '@app/state/coupling/pairing-notices';
 import { KivoraInfoEffects } from '@app/state/notices/notices.effects';
 import { InfoReducer } from '@app/state/notices/notices.reducer';
 
@@ -118,4 +120,5 @@ export const provideAppStore = () =>
     }),
     { provide: EFFECTS_ERROR_HANDLER, useValue: keepListening },
     provideEffects(effects),
+    { provide: PairingNotices, useExisting: PairingNoticesService },
   ]);

@@ -13,6 +13,17 @@ import { escapeMarkup } from '../ui/dialog/escape-markup';
 import type { ModalRef } from '../ui/dialog/modal-ref';
 import { ModalService } from '../ui/dialog/modal.service';
 
+const maintenanceText = [
+  'ただいまシステムメンテナンスを実施しているため、下記機能がご利用いただけません。',
+  '',
+  '<b>・ペアリングに関する機能</b>',
+  '<b>・トークに関する機能</b>',
+  '',
+  '大変ご迷惑をおかけいたしまして、まことに申し訳ございません。',
+  'メンテナンス終了まで今しばらくお待ちください。',
+  'システムメンテナンスが終了次第、通常通りご利用になれます。',
+].join('<br />');
+
 /** The notices about a pairing that several screens share. */
 @Injectable({ providedIn: 'root' })
 export class PairingNoticesService implements PairingNotices {
@@ -42,6 +53,14 @@ export class PairingNoticesService implements PairingNotices {
       .pipe(first())
       .subscribe(() => this.menu.sendTo('CouplingTopComponent', { animation: 'slide' }));
     return ref;
+  }
+
+  /** Stands before the pages of pairing and talk; its one answer leads away from them. */
+  openMaintenanceModal(okText = 'マイページへ戻る'): ModalRef {
+    return this.modals.open(ModalAlertComponent, {
+      data: { title: 'ただいまメンテナンス中です', content: maintenanceText, okText },
+      contentAlignLeft: true,
+    });
   }
 
   /**
