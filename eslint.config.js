@@ -83,6 +83,7 @@ export default tseslint.config(
     rules: {
       '@angular-eslint/template/click-events-have-key-events': 'off',
       '@angular-eslint/template/interactive-supports-focus': 'off',
+      '@angular-eslint/template/elements-content': ['error', { allowList: ['appMarkup'] }],
     },
   },
   ...rooms.slice(0, -2).map((room) => forbidImports(room, upwardImports(room))),

@@ -1,14 +1,15 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 import './icons';
+import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
 
 /** Shows a choice; a tap leads to the others. */
 @Component({
   selector: 'plan-select-box',
-  imports: [IonIcon],
+  imports: [IonIcon, MarkupDirective],
   template: `
     <button type="button" class="choice" aria-haspopup="dialog" (click)="tapped.emit()">
-      <span [innerHTML]="text()"></span>
+      <span [appMarkup]="text()"></span>
       <ion-icon name="chevron-down" />
     </button>
   `,

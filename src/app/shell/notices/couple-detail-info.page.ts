@@ -7,6 +7,7 @@ import { MultiLinesDirective } from '@app/shared/ui/parts/multi-lines.directive'
 import { DateFormatPipe } from '@app/shared/ui/pipes/date.pipe';
 import { KivoraInfoSelectors } from '@app/state/notices/notices.selectors';
 import './icons';
+import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
 
 /** One of the operator's notices for everybody, in full. */
 @Component({
@@ -17,6 +18,7 @@ import './icons';
     IonContent,
     IonHeader,
     IonIcon,
+    MarkupDirective,
     MultiLinesDirective,
     PartHeaderComponent,
   ],

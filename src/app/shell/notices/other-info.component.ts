@@ -4,11 +4,19 @@ import type { PublicInfo } from '@app/core/model/notice';
 import { MultiLinesDirective } from '@app/shared/ui/parts/multi-lines.directive';
 import { DateFormatPipe } from '@app/shared/ui/pipes/date.pipe';
 import { NoNoticesComponent } from './no-notices.component';
+import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
 
 /** The operator's notices for everybody. */
 @Component({
   selector: 'part-other-info',
-  imports: [DateFormatPipe, IonItem, IonList, MultiLinesDirective, NoNoticesComponent],
+  imports: [
+    DateFormatPipe,
+    IonItem,
+    IonList,
+    MarkupDirective,
+    MultiLinesDirective,
+    NoNoticesComponent,
+  ],
   templateUrl: './other-info.component.html',
   styleUrls: ['./notice-list.css', './other-info.component.css'],
   changeDetection: ChangeDetectionStrategy.Eager,

@@ -1,15 +1,16 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { HelpButtonComponent } from '../help-button.component';
+import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
 
 /** One condition: its name and explanation, its controls, and advice about it. */
 @Component({
   selector: 'plan-condition-row',
-  imports: [HelpButtonComponent],
+  imports: [HelpButtonComponent, MarkupDirective],
   template: `
     <h3>{{ title() }}<plan-help-button [index]="number()" /></h3>
     <ng-content />
     @if (advice()) {
-      <p class="notice" [innerHTML]="advice()"></p>
+      <p class="notice" [appMarkup]="advice()"></p>
     }
   `,
   styleUrl: './condition-row.component.css',

@@ -9,11 +9,13 @@ import type {
   TransportType,
 } from '@app/core/model/search-plan';
 import { PlaceService } from '@app/features/commute/place.service';
+import { escapeMarkup } from '@app/shared/ui/dialog/escape-markup';
 import { formatSchoolName } from '@app/state/plan/format-school-name';
 
 const lineBreak = '<br>';
 
-const joinNames = (names: readonly string[]): string => names.join('、');
+/** Names come from outside, the partner's among them: they are shown letter by letter. */
+const joinNames = (names: readonly string[]): string => names.map(escapeMarkup).join('、');
 const joinStations = (stations: readonly GoalEki[]): string =>
   joinNames([...new Set(stations.map(({ ekiName }) => ekiName))]);
 
@@ -65,7 +67,7 @@ export class AreaNameBySearchPipe implements PipeTransform {
 
   getSingleRepeatString(goal: GoalSetting, plan: SearchPlan): string {
     const stations = joinStations(goal.ekiList.length ? goal.ekiList : (goal.goalEkiList ?? []));
-    const name = formatSchoolName(plan) ?? goal.place?.NAME ?? '';
+    const name = escapeMarkup(formatSchoolName(plan) ?? goal.place?.NAME ?? '');
     const limit = `${name}まで${this.typeToString(goal.type)}で${goal.term}分以内`;
     return stations ? `${limit}（${stations}）` : limit;
   }
@@ -77,7 +79,7 @@ export class AreaNameBySearchPipe implements PipeTransform {
   private getAreaString(plan: SearchPlan, prefectureBreak: string): string {
     if (plan.schoolInfo) return this.getStudentAreaString(plan);
     if (plan.planEkiRosen) return this.getEkiString(plan.planEkiRosen);
-    if (plan.planFreeWord) return `${plan.planFreeWord.selectPlace.NAME}周辺`;
+    if (plan.planFreeWord) return `${escapeMarkup(plan.planFreeWord.selectPlace.NAME)}周辺`;
     if (plan.planRepeatPlace) return this.getRepeatString(plan);
     return plan.planShiku ? this.getShikuString(plan.planShiku, prefectureBreak) : '';
   }

@@ -42,6 +42,12 @@ const areas: [string, object, 'my-page' | 'bukken-list' | undefined, string][] =
   ['stations, one on two lines', stations, undefined, '青葉、若葉、紅葉'],
   ['place', { planFreeWord: { selectPlace: { NAME: '青空駅' } } }, 'my-page', '青空駅周辺'],
   ['cities', cities, undefined, '東京都/緑町、泉区<br>神奈川県/港町'],
+  [
+    'a city with markup',
+    { planShiku: { selectShiku: [city('13', '<a href="//x">緑町</a>')] } },
+    undefined,
+    '東京都/&lt;a href=&quot;//x&quot;&gt;緑町&lt;/a&gt;',
+  ],
   ['cities', cities, 'my-page', '<span>東京都/緑町、泉区</span><br><span>神奈川県/港町</span>'],
   ['cities', cities, 'bukken-list', '東京都/緑町、泉区\u3000神奈川県/港町'],
   ['a goal with stations', commute(office, noGoal), undefined, '若葉、紅葉'],
@@ -94,6 +100,7 @@ test.each([
   ['a'.repeat(5), 'aaaaa'],
   ['a'.repeat(6), 'aaaaa…'],
   ['aaaa<br>a', 'aaaa…'],
+  ['aa&amp;a', 'aa…'],
 ])('cuts %s', (text, expected) => {
   expect(new OmitLongSentencePipe().transform(text, 5, '…')).toBe(expected);
 });

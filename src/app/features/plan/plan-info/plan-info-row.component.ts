@@ -1,10 +1,12 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
 
 /** One line of the plan: what the user wants, of what it is, and what the partner wants. */
 @Component({
   selector: 'plan-info-row',
+  imports: [MarkupDirective],
   template: `
-    <span class="value" [class.text-muted]="own() === unspecified()" [innerHTML]="own()"></span>
+    <span class="value" [class.text-muted]="own() === unspecified()" [appMarkup]="own()"></span>
     <span class="title">
       @for (part of title(); track part) {
         <span>{{ part }}</span>
@@ -14,7 +16,7 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
       <span
         class="value"
         [class.text-muted]="partner() === unspecified()"
-        [innerHTML]="partner() || '- -'"
+        [appMarkup]="partner() || '- -'"
       ></span>
     }
   `,

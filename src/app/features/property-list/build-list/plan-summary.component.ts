@@ -5,16 +5,17 @@ import { AreaNameBySearchPipe } from '@app/features/plan/pipes/area-name-by-sear
 import { PriceNameChangePipe } from '@app/features/plan/pipes/price-name-change.pipe';
 import { IonIcon } from '@ionic/angular';
 import '@app/features/rooms/icons';
+import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
 
 /** What the plan looks for, in three lines. */
 @Component({
   selector: 'plan-summary',
-  imports: [AreaNameBySearchPipe, IonIcon, PriceNameChangePipe],
+  imports: [AreaNameBySearchPipe, IonIcon, MarkupDirective, PriceNameChangePipe],
   template: `
     <button type="button">
       <span class="line">
         <ion-icon name="location" />
-        <span [innerHTML]="(plan() | areaNameBySearch: 'bukken-list') || '－'"></span>
+        <span [appMarkup]="(plan() | areaNameBySearch: 'bukken-list') || '－'"></span>
       </span>
       <span class="line">
         <ion-icon name="yen" />

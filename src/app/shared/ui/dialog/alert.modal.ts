@@ -7,6 +7,7 @@ import { dialogSize } from './dialog-size';
 import { DialogComponent } from './dialog.component';
 import { ModalConfig } from './modal-config';
 import { ModalRef } from './modal-ref';
+import { MarkupDirective } from '../parts/markup.directive';
 
 interface AlertData {
   /** Markup, as is the content. Texts typed by people go through `escapeMarkup` first. */
@@ -21,7 +22,14 @@ interface AlertData {
 /** A message with one button. */
 @Component({
   selector: 'modal-alert',
-  imports: [DialogComponent, DotsSpinnerComponent, InputStopEventDirective, IonButton, IonCheckbox],
+  imports: [
+    DialogComponent,
+    DotsSpinnerComponent,
+    InputStopEventDirective,
+    IonButton,
+    IonCheckbox,
+    MarkupDirective,
+  ],
   templateUrl: './alert.modal.html',
   changeDetection: ChangeDetectionStrategy.Eager,
 })

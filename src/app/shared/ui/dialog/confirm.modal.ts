@@ -5,6 +5,7 @@ import { dialogSize } from './dialog-size';
 import { DialogComponent } from './dialog.component';
 import { ModalConfig } from './modal-config';
 import { ModalRef } from './modal-ref';
+import { MarkupDirective } from '../parts/markup.directive';
 
 interface ConfirmData {
   /** Markup, as is the content. Texts typed by people go through `escapeMarkup` first. */
@@ -17,7 +18,7 @@ interface ConfirmData {
 /** A question with two answers. */
 @Component({
   selector: 'modal-confirm',
-  imports: [DialogComponent, InputStopEventDirective, IonButton],
+  imports: [DialogComponent, InputStopEventDirective, IonButton, MarkupDirective],
   templateUrl: './confirm.modal.html',
   changeDetection: ChangeDetectionStrategy.Eager,
 })

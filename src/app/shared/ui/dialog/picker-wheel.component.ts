@@ -11,15 +11,17 @@ import {
 import Swiper from 'swiper';
 import { FreeMode } from 'swiper/modules';
 import type { PickerRow } from './picker-order';
+import { MarkupDirective } from '../parts/markup.directive';
 
 /** A column of values that rolls under the finger and stops on a row. */
 @Component({
   selector: 'picker-wheel',
+  imports: [MarkupDirective],
   template: `
     <div class="swiper">
       <div class="swiper-wrapper">
         @for (row of rows(); track $index) {
-          <div class="swiper-slide" [innerHTML]="row.name"></div>
+          <div class="swiper-slide" [appMarkup]="row.name"></div>
         }
       </div>
     </div>

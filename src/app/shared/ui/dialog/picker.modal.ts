@@ -7,6 +7,7 @@ import { ModalConfig } from './modal-config';
 import { ModalRef } from './modal-ref';
 import { positionInOrder, type PickerRow } from './picker-order';
 import { PickerWheelComponent } from './picker-wheel.component';
+import { MarkupDirective } from '../parts/markup.directive';
 
 export interface PickerData {
   /** Markup. */
@@ -26,7 +27,14 @@ export interface PickerData {
  */
 @Component({
   selector: 'modal-picker',
-  imports: [DialogComponent, InputStopEventDirective, IonButton, IonIcon, PickerWheelComponent],
+  imports: [
+    DialogComponent,
+    InputStopEventDirective,
+    IonButton,
+    IonIcon,
+    MarkupDirective,
+    PickerWheelComponent,
+  ],
   templateUrl: './picker.modal.html',
   styleUrl: './picker.modal.css',
   changeDetection: ChangeDetectionStrategy.Eager,

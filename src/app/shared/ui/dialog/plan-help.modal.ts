@@ -4,6 +4,7 @@ import { InputStopEventDirective } from '../parts/input-stop-event.directive';
 import { DialogComponent } from './dialog.component';
 import { ModalConfig } from './modal-config';
 import { PlanHelpGaService } from './plan-help-ga.service';
+import { MarkupDirective } from '../parts/markup.directive';
 
 export interface PlanHelpData {
   /** Markup, as is the content. */
@@ -17,7 +18,7 @@ export interface PlanHelpData {
 /** Explains a search condition or a term. */
 @Component({
   selector: 'modal-plan-help',
-  imports: [DialogComponent, InputStopEventDirective, IonButton],
+  imports: [DialogComponent, InputStopEventDirective, IonButton, MarkupDirective],
   templateUrl: './plan-help.modal.html',
   styleUrl: './plan-help.modal.css',
   changeDetection: ChangeDetectionStrategy.Eager,

@@ -13,6 +13,7 @@ import { FavAnimationDirective } from '../favourite/fav-animation.directive';
 import '../icons';
 import { ModeIcons } from '../mode-icons';
 import { InputStopEventDirective } from '../parts/input-stop-event.directive';
+import { MarkupDirective } from '../parts/markup.directive';
 
 /**
  * The toolbar of a page: `<ion-header><part-header title="…" /></ion-header>`. The page says which
@@ -29,6 +30,7 @@ import { InputStopEventDirective } from '../parts/input-stop-event.directive';
     IonIcon,
     IonTitle,
     IonToolbar,
+    MarkupDirective,
   ],
   templateUrl: './header.component.html',
   styleUrl: './header.component.css',

@@ -10,6 +10,7 @@ import {
 import { IonButton } from '@ionic/angular';
 import { PopoverComponent } from './popover.component';
 import { PopoverConfig, PopoverRef } from './popover.service';
+import { MarkupDirective } from '../parts/markup.directive';
 
 export interface GuideStep {
   target: HTMLElement;
@@ -20,7 +21,7 @@ export interface GuideStep {
 /** Leads the user from one element of the screen to the next; each stands out in full. */
 @Component({
   selector: 'app-step-guide-popover',
-  imports: [IonButton, PopoverComponent],
+  imports: [IonButton, MarkupDirective, PopoverComponent],
   templateUrl: './step-guide.component.html',
   styleUrl: './step-guide.component.css',
   changeDetection: ChangeDetectionStrategy.Eager,

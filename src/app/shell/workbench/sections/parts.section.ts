@@ -14,6 +14,7 @@ import {
 import { IonApp, IonButton, IonContent, IonIcon } from '@ionic/angular';
 import { PartBukkenComponent } from '../cards/part-bukken.component';
 import { PartKaiinComponent } from '../cards/part-kaiin.component';
+import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
 
 /** The small parts. */
 @Component({
@@ -25,6 +26,7 @@ import { PartKaiinComponent } from '../cards/part-kaiin.component';
     IonButton,
     IonContent,
     IonIcon,
+    MarkupDirective,
     MultiLinesDirective,
     PartBukkenComponent,
     PartKaiinComponent,
