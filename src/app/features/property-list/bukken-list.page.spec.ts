@@ -43,9 +43,10 @@ const requests = async () => {
     return `${payload.newFlg ? 'first' : 'next'} page of ${payload.shikuInput?.KEN}`;
   });
 };
+const sample = { roomInfo: { price: '', img: {} }, tatemonoInfo: { img: {} } };
 /** Brings a page of rooms into the list. */
 const answer = (length: number) => {
-  const roomList = Array.from({ length }, () => ({ roomInfo: {} }) as RoomAggregateItem);
+  const roomList = Array.from({ length }, () => sample as RoomAggregateItem);
   const roomMain = { page: '1', room_count: '45', roomList };
   const payload = { roomMain } as Parameters<typeof RoomList.GetedRoomList>[0]['payload'];
   store().dispatch(RoomList.GetedRoomList({ payload }));
@@ -129,13 +130,13 @@ it('gives a covered page no new rooms, and none of the plan before', async () =>
   answer(20);
   page['onHideEvent']();
   answer(20);
-  expect(page['rooms']).toHaveLength(20);
+  expect(page['deck'].rooms()).toHaveLength(20);
   select(1);
   await requests();
   answer(5);
-  expect(page['rooms']).toEqual([]);
+  expect(page['deck'].rooms()).toEqual([]);
   page['onShowEvent']();
-  expect(page['rooms']).toHaveLength(5);
+  expect(page['deck'].rooms()).toHaveLength(5);
 });
 
 it('counts a look at the list with what it has found', () => {

@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, linkedSignal } from '@angular/core';
 import type { BukkenListSortKey, BukkenListTypeKey } from '@app/core/constants/property-list';
 import { BukkenListConstants } from '@app/core/constants/property-list';
-import type { RoomAggregateItem } from '@app/core/model/rooms';
 import { PartFooterComponent } from '@app/shared/ui/footer/footer.component';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
@@ -16,10 +15,11 @@ import { DisplayMenuComponent } from './menus/display-menu.component';
 import { ListBarComponent } from './menus/list-bar.component';
 import { SortMenuComponent } from './menus/sort-menu.component';
 import { PagedListPage } from './paged-list-page';
-import { RoomDisplaysComponent } from './parts/room-displays.component';
+import { RoomDeck } from './displays/room-deck';
+import { RoomDisplaysComponent } from './displays/room-displays.component';
 import { RoomListLoader } from './room-list/room-list-loader';
 import { ResetRoomList } from './room-list/room-list.actions';
-import { getCoupleRoomList } from './room-list/room-list.selectors';
+import { getCoupleRoomList, getListedRooms } from './room-list/room-list.selectors';
 
 const { syozaiti, gattido, madori, gazou, tatemono } = BukkenListConstants.listType;
 const displaysOfPage: readonly string[] = [gazou.key, syozaiti.key, gattido.key, madori.key];
@@ -44,15 +44,14 @@ const displaysOfPage: readonly string[] = [gazou.key, syozaiti.key, gattido.key,
   ],
   templateUrl: './bukken-list.page.html',
   styleUrl: './bukken-list.page.css',
-  providers: [RoomListLoader],
+  providers: [RoomDeck, RoomListLoader],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class BukkenListComponent extends PagedListPage {
   protected readonly loader = inject(RoomListLoader);
 
   protected readonly list = this.store.selectSignal(getCoupleRoomList);
-  /** The rooms as the displays know them: a covered page is given no new ones. */
-  protected rooms: RoomAggregateItem[] = [];
+  private readonly deck = inject(RoomDeck);
 
   /** The display that shows. It stays while the page gives way to one with a display of its own. */
   protected readonly listType = linkedSignal<string | null | undefined, string>({
@@ -122,12 +121,13 @@ export class BukkenListComponent extends PagedListPage {
   }
 
   private receiveData(): void {
-    combineLatest([this.state$, this.store.select(getCoupleRoomList)])
+    // A covered page is given no new rooms.
+    combineLatest([this.state$, this.store.select(getListedRooms)])
       .pipe(
-        filter(([isShown, { roomMain }]) => isShown || !roomMain.roomList.length),
+        filter(([isShown, rooms]) => isShown || !rooms.length),
         takeUntil(this.destroyed$),
       )
-      .subscribe(([, { roomMain }]) => (this.rooms = roomMain.roomList));
+      .subscribe(([, rooms]) => this.deck.setRooms(rooms));
 
     this.store
       .select(AppSelectors.getEndScreen)

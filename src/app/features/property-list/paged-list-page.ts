@@ -1,29 +1,48 @@
-import { Directive, inject } from '@angular/core';
+import { Directive, ElementRef, inject } from '@angular/core';
 import {
   BukkenListConstants,
   type BukkenListSortKey,
   type BukkenListTypeKey,
 } from '@app/core/constants/property-list';
+import type { PageElement } from '@app/core/model/page';
+import type { RoomKey } from '@app/core/model/rooms';
+import { Favourites } from '@app/features/rooms/favourites/favourites.service';
+import { BaseComponent } from '@app/navigation/base.component';
 import { ToastService } from '@app/shared/ui/toast/toast.service';
+import { UpdateVisitId } from '@app/state/app-search/app-search.actions';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { BukkenListService } from '@app/state/app/bukken-list.service';
 import { KivoraInfoSelectors } from '@app/state/notices/notices.selectors';
+import { EventTrackingService } from '@app/state/tracking/event-tracking.service';
+import { PushService } from '@app/state/tracking/push.service';
+import { Store } from '@ngrx/store';
 import { skip, takeUntil } from 'rxjs';
-import { BukkenListOverlayGaService, displayEvents } from './analytics/bukken-list-ga.service';
-import { ListPage } from './list-page';
+import {
+  BukkenListGaService,
+  BukkenListOverlayGaService,
+  displayEvents,
+} from './analytics/bukken-list-ga.service';
 import type { PlanListLoader } from './plan-list-loader';
 
-/** A list that comes page by page, in the order and the display that the user chose. */
+/** A list of a plan's rooms that comes page by page, in the order and the display that the user chose. */
 @Directive()
-export abstract class PagedListPage extends ListPage {
+export abstract class PagedListPage extends BaseComponent {
+  protected readonly store = inject(Store);
+  protected readonly listGa = inject(BukkenListGaService);
   protected readonly overlayGa = inject(BukkenListOverlayGaService);
+  protected readonly events = inject(EventTrackingService);
+  protected readonly profile = inject(PushService);
+  private readonly favourites = inject(Favourites);
   private readonly setting = inject(BukkenListService);
   private readonly toasts = inject(ToastService);
 
+  /** The plan whose rooms are listed, at this moment. */
+  protected readonly plan = this.store.selectSignal(AppSearchSelectors.getPlan);
   /** Unread notices. */
   protected readonly unread = this.store.selectSignal(KivoraInfoSelectors.getAppInfoCnt);
   private readonly flag = this.store.selectSignal(AppSelectors.getFlag);
+  private readonly element: PageElement = inject(ElementRef).nativeElement;
 
   protected abstract readonly loader: PlanListLoader;
 
@@ -38,6 +57,19 @@ export abstract class PagedListPage extends ListPage {
   /** The display that the user chose last, on whatever page. */
   protected get storedType(): string | null | undefined {
     return this.flag()?.common.bukkenListType;
+  }
+
+  protected updateFav(room: RoomKey): void {
+    this.favourites.toggle(room, { added: this.listGa.setEventFavAdd });
+  }
+
+  protected goBukkenDetail(room: RoomKey, animation: 'lift' | 'slide'): void {
+    this.store.dispatch(UpdateVisitId({ payload: room }));
+    this.push('BukkenDetailCommonComponent', { animation, data: { bukkenNo: room.bukkenId } });
+  }
+
+  protected showPlanInfo(): void {
+    this.push('PlanInfoComponent', { animation: 'lift' });
   }
 
   protected setSort(key: BukkenListSortKey): void {
@@ -67,5 +99,15 @@ export abstract class PagedListPage extends ListPage {
   protected trackList(count: string | null): void {
     const sortName = this.flag()?.common.bukkenListSort ? this.loader.sort.name : undefined;
     this.listGa.setCustomDimension(sortName, count, this.plan());
+  }
+
+  /**
+   * Whether another page of this kind was opened since. Both use the same list, and the older page
+   * is destroyed only when the newer one has asked for its rooms.
+   */
+  protected isSucceeded(): boolean {
+    return this.navigator.pages.some(
+      (page) => page !== this.element && page.__kvPageId === this.element.__kvPageId,
+    );
   }
 }

@@ -15,7 +15,7 @@ import {
 import { Navigator } from '@app/navigation/navigator.component';
 import { IonIcon, Platform } from '@ionic/angular';
 import '@app/features/rooms/icons';
-import type { BuildingListItem } from './buildings';
+import type { ListedBuilding } from './buildings';
 
 /** Below the dialogs, above the navigator. */
 const backKeyPriority = 30;
@@ -30,14 +30,14 @@ const portion = 10;
   template: `
     <section>
       <header>
-        <b>{{ item().properties.length }} 件</b>
+        <b>{{ building().rooms.length }} 件</b>
         <button class="icon-button" type="button" aria-label="閉じる" (click)="closed.emit()">
           <ion-icon name="close-circle" />
         </button>
       </header>
       <div #list class="rooms">
-        <h2>{{ item().building.TATEMONO_NM?.[0] }}</h2>
-        @for (room of item().properties.slice(0, drawn()); track room.key.bukkenId) {
+        <h2>{{ building().name }}</h2>
+        @for (room of building().rooms.slice(0, drawn()); track room.key.bukkenId) {
           <ng-container
             [ngTemplateOutlet]="row()"
             [ngTemplateOutletContext]="{ $implicit: room }"
@@ -52,7 +52,7 @@ const portion = 10;
   host: { role: 'dialog', 'aria-modal': 'true' },
 })
 export class AllRoomsComponent {
-  readonly item = input.required<BuildingListItem>();
+  readonly building = input.required<ListedBuilding>();
   /** How a room looks. */
   readonly row = input.required<TemplateRef<unknown>>();
   readonly closed = output();

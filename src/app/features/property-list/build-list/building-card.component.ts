@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import type { BuildMenuBuilding } from '@app/core/model/rooms';
 import { ImageProcessPipe } from '@app/shared/ui/pipes/image.pipe';
+import type { ListedBuilding } from './buildings';
 
 /** A building; its rooms are the card's content. */
 @Component({
@@ -11,14 +11,14 @@ import { ImageProcessPipe } from '@app/shared/ui/pipes/image.pipe';
       <img
         class="photo"
         loading="lazy"
-        [src]="building().IMG?.[0]?.SHASHIN?.[0] | imageProcess: 'ichiran_build'"
+        [src]="building().photo | imageProcess: 'ichiran_build'"
         alt="物件外観写真"
       />
       <div class="text">
-        <h2>{{ building().TATEMONO_NM?.[0] }}</h2>
-        <p>{{ building().ADDR?.[0] }}</p>
-        <p>{{ building().ACCESS?.[0] }}</p>
-        <p>{{ building().CHIKUNEN?.[0] }}&nbsp;|&nbsp;{{ building().STOREY?.[0] }}</p>
+        <h2>{{ building().name }}</h2>
+        <p>{{ building().addr }}</p>
+        <p>{{ building().access }}</p>
+        <p>{{ building().chikunen }}&nbsp;|&nbsp;{{ building().storey }}</p>
       </div>
     </header>
     <ng-content />
@@ -27,5 +27,5 @@ import { ImageProcessPipe } from '@app/shared/ui/pipes/image.pipe';
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class BuildingCardComponent {
-  readonly building = input.required<BuildMenuBuilding>();
+  readonly building = input.required<ListedBuilding>();
 }

@@ -1,41 +1,26 @@
-import type { BuildMenu, BuildMenuBuilding, BuildMenuRoom, RoomKey } from '@app/core/model/rooms';
-import type { SearchPlan } from '@app/core/model/search-plan';
-import { isFavourite } from '../list-page';
+import type { BuildMenu, BuildMenuBuilding } from '@app/core/model/rooms';
+import { fromBuildingList, type RoomSummary } from '@app/features/rooms/room-summary';
 
 /** A building with its rooms, as cards show them. */
-export interface BuildingListItem {
-  building: BuildMenuBuilding;
-  properties: BuildingPropertyItem[];
+export interface ListedBuilding extends Record<
+  'id' | 'name' | 'photo' | 'addr' | 'access' | 'chikunen' | 'storey',
+  string
+> {
+  rooms: readonly RoomSummary[];
 }
 
-export interface BuildingPropertyItem {
-  property: BuildMenuRoom;
-  key: RoomKey;
-  isFav: boolean;
-  isInquired: boolean;
-  isVisited: boolean;
-}
+const toBuilding = (building: BuildMenuBuilding): ListedBuilding => ({
+  id: building.NAYOSE_ID[0],
+  name: building.TATEMONO_NM?.[0] ?? '',
+  photo: building.IMG?.[0]?.SHASHIN?.[0] ?? '',
+  addr: building.ADDR?.[0] ?? '',
+  access: building.ACCESS?.[0] ?? '',
+  chikunen: building.CHIKUNEN?.[0] ?? '',
+  storey: building.STOREY?.[0] ?? '',
+  rooms: building.BUKKEN_LIST.flatMap(({ BUKKEN }) =>
+    BUKKEN.map((room) => fromBuildingList(building, room)),
+  ),
+});
 
-/** `inquired` are the properties that the user has asked about. */
-export const listBuildings = (
-  menu: BuildMenu,
-  plan: SearchPlan,
-  inquired: readonly Pick<RoomKey, 'bukkenId'>[],
-): BuildingListItem[] => {
-  const isIn = (list: readonly Pick<RoomKey, 'bukkenId'>[], bukkenNo: string) =>
-    list.some(({ bukkenId }) => bukkenId === bukkenNo);
-  return menu.TATEMONO_LIST.flatMap(({ TATEMONO }) => TATEMONO).map((building) => ({
-    building,
-    properties: building.BUKKEN_LIST.flatMap(({ BUKKEN }) => BUKKEN).map((property) => {
-      const [bukkenId] = property.CD;
-      const key = { bukkenId, roomId: property.ROOM_ID[0], tatemonoId: building.NAYOSE_ID[0] };
-      return {
-        property,
-        key,
-        isFav: isFavourite(plan, key),
-        isInquired: isIn(inquired, bukkenId),
-        isVisited: isIn(plan.visitedId, bukkenId),
-      };
-    }),
-  }));
-};
+export const listBuildings = ({ TATEMONO_LIST }: BuildMenu): ListedBuilding[] =>
+  TATEMONO_LIST.flatMap(({ TATEMONO }) => TATEMONO.map(toBuilding));

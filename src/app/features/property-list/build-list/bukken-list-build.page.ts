@@ -15,16 +15,14 @@ import {
   type BukkenListSortKey,
   type BukkenListTypeKey,
 } from '@app/core/constants/property-list';
-import type { AppType } from '@app/core/model/app-type';
 import { PartFooterComponent } from '@app/shared/ui/footer/footer.component';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
-import { AppSelectors } from '@app/state/app/app.selectors';
-import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
 import { IonButton, IonContent, IonFooter, IonHeader, IonIcon } from '@ionic/angular';
 import { auditTime, filter, fromEvent, take, takeUntil } from 'rxjs';
+import { BuildingRoomComponent } from '@app/features/rooms/card/building-room.component';
+import { RoomMarks } from '@app/features/rooms/favourites/room-marks.service';
 import '@app/features/rooms/icons';
-import { isFavourite } from '../list-page';
 import { DisplayMenuComponent } from '../menus/display-menu.component';
 import { PagedListPage } from '../paged-list-page';
 import { AllRoomsComponent } from './all-rooms.component';
@@ -32,8 +30,7 @@ import { BuildListLoader } from './build-list-loader';
 import { ResetBuildList } from './build-list.actions';
 import { getCoupleBuildList } from './build-list.selectors';
 import { BuildingCardComponent } from './building-card.component';
-import { BuildingRoomComponent } from './building-room.component';
-import { listBuildings, type BuildingListItem, type BuildingPropertyItem } from './buildings';
+import { listBuildings, type ListedBuilding } from './buildings';
 import { EndOfListDirective } from './end-of-list.directive';
 import { PlanSummaryComponent } from './plan-summary.component';
 
@@ -67,25 +64,16 @@ const tatemono = BukkenListConstants.listType.tatemono.key;
 })
 export class BukkenListBuildComponent extends PagedListPage {
   protected readonly loader = inject(BuildListLoader);
+  protected readonly marks = inject(RoomMarks);
   private readonly zone = inject(NgZone);
   private readonly scroller = viewChild.required<ElementRef<HTMLElement>>('scroller');
   private readonly summary = viewChild.required(PlanSummaryComponent, { read: ElementRef });
 
   protected readonly list = this.store.selectSignal(getCoupleBuildList);
   private readonly buildMenu = computed(() => this.list().buildMenu);
-  private readonly inquired = this.store.selectSignal(AppSelectors.getInquiryIds);
-  protected readonly buildings = computed(() =>
-    listBuildings(this.buildMenu(), this.plan(), this.inquired() ?? []),
-  );
+  protected readonly buildings = computed(() => listBuildings(this.buildMenu()));
   /** The number of rooms that match, as text; absent until it is known. */
   protected readonly roomCount = computed(() => this.buildMenu().ROOM_COUNT?.[0]);
-
-  protected readonly isDarkMode = this.store.selectSignal(AppSelectors.getdarkModeFlg);
-  protected readonly isCouplingEnabled = this.store.selectSignal(AppSelectors.isCouplingEnabled());
-  protected readonly partnerTitle = this.store.selectSignal(AppSelectors.getCouplingPartnerTitle());
-  protected readonly partners = this.store.selectSignal(
-    CouplingSelectors.getCouplingPartners({ appType: appType as AppType }),
-  );
 
   protected readonly tatemono = tatemono;
   protected readonly sorts = [gattidoAsc, ...Object.values(otherSorts)];
@@ -94,17 +82,7 @@ export class BukkenListBuildComponent extends PagedListPage {
 
   protected isDisplayMenuOpen = false;
   /** The building whose rooms cover the page. */
-  protected readonly showModalTatemono = signal<BuildingListItem | null>(null);
-  /** The same with the favourites of now; the other marks stay as they were. */
-  protected readonly modalBuilding = computed(() => {
-    const item = this.showModalTatemono();
-    if (!item) return null;
-    const withFav = (room: BuildingPropertyItem) => ({
-      ...room,
-      isFav: isFavourite(this.plan(), room.key),
-    });
-    return { ...item, properties: item.properties.map(withFav) };
-  });
+  protected readonly showModalTatemono = signal<ListedBuilding | null>(null);
 
   /** Whether the plan's summary has made room for the list. */
   protected readonly isSummaryHidden = signal(false);

@@ -1,8 +1,9 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { CommonModalsService } from '@app/features/help/common-modals.service';
 import { IonIcon } from '@ionic/angular';
+import { Couple } from '../couple.service';
 import '../icons';
-
-type Rate = number | string | null | undefined;
+import type { RoomSummary } from '../room-summary';
 
 /** How well a room matches the user's plan and, in modes for two, the partner's. */
 @Component({
@@ -11,16 +12,18 @@ type Rate = number | string | null | undefined;
   templateUrl: './match-rates.component.html',
   styleUrl: './match-rates.component.css',
   changeDetection: ChangeDetectionStrategy.Eager,
-  host: { '[class.for-two]': 'isCouplingEnabled()' },
+  host: { '[class.for-two]': 'couple.isForTwo()' },
 })
 export class MatchRatesComponent {
-  readonly own = input<Rate>();
-  readonly partner = input<Rate>();
-  readonly isCouplingEnabled = input(false);
-  readonly ownName = input('');
-  readonly partnerName = input('');
+  protected readonly couple = inject(Couple);
+  private readonly modals = inject(CommonModalsService);
+
+  readonly room = input.required<Pick<RoomSummary, 'rate' | 'partnerRate'>>();
   /** What stands for a rate that is missing or 0. */
   readonly missing = input('--');
-  /** The title was tapped. */
-  readonly help = output<void>();
+
+  protected explain(tap: Event): void {
+    tap.stopPropagation();
+    this.modals.openConcordanceRateHelpModal();
+  }
 }

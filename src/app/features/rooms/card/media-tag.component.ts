@@ -11,12 +11,11 @@ const tags: Readonly<Record<string, { file: string; name: string }>> = {
   selector: 'media-tag',
   template: `
     @if (tags[type()]; as tag) {
-      <img
-        src="assets/common/img/common-parts/bukken-list/{{ tag.file }}{{
-          isDarkMode() ? '_dm' : ''
-        }}.svg"
-        [alt]="tag.name"
-      />
+      @let path = 'assets/common/img/common-parts/bukken-list/' + tag.file;
+      <picture>
+        <source media="(prefers-color-scheme: dark)" [srcset]="path + '_dm.svg'" />
+        <img [src]="path + '.svg'" [alt]="tag.name" />
+      </picture>
     }
   `,
   styles: 'img { display: block; height: 24px }',
@@ -24,7 +23,6 @@ const tags: Readonly<Record<string, { file: string; name: string }>> = {
 })
 export class MediaTagComponent {
   protected readonly tags = tags;
-  /** The property's `newPanoType`. */
+  /** The room's `panoType`. */
   readonly type = input('');
-  readonly isDarkMode = input<boolean | null>(false);
 }

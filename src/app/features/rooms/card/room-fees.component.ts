@@ -1,13 +1,14 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import type { RoomSummary } from '../room-summary';
 
-/** What a room costs beside its rent. */
+/** What a room costs beside its rent: the monthly fee, the deposit and the key money. */
 @Component({
   selector: 'room-fees',
   template: `
-    <p>管理費等：{{ kanrihi() }}</p>
+    <p>管理費等：{{ room().kanrihi }}</p>
     <p>
-      <span class="chip chip--muted">敷</span> {{ shikikin() }}
-      <span class="chip chip--muted">礼</span> {{ reikin() }}
+      <span class="chip chip--muted">敷</span> {{ room().shikikin }}
+      <span class="chip chip--muted">礼</span> {{ room().reikin }}
     </p>
   `,
   styles: `
@@ -29,8 +30,5 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class RoomFeesComponent {
-  readonly kanrihi = input('');
-  /** Deposit and key money. */
-  readonly shikikin = input('');
-  readonly reikin = input('');
+  readonly room = input.required<Pick<RoomSummary, 'kanrihi' | 'shikikin' | 'reikin'>>();
 }

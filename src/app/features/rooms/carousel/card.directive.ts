@@ -1,4 +1,4 @@
-import { Directive, inject, Input, TemplateRef } from '@angular/core';
+import { Directive, effect, inject, input, TemplateRef, untracked } from '@angular/core';
 import { RoomCarouselComponent } from './room-carousel.component';
 
 /** Gives a carousel its list, and says how the card of one item looks. */
@@ -8,8 +8,13 @@ export class CardDirective<Item> {
   private readonly template = inject(TemplateRef);
 
   /** Without a list the carousel keeps what it has. */
-  @Input() set cardOf(items: readonly Item[] | null | undefined) {
-    if (items) this.carousel.setItems(items, this.template);
+  readonly cardOf = input<readonly Item[] | null>();
+
+  constructor() {
+    effect(() => {
+      const items = this.cardOf();
+      if (items) untracked(() => this.carousel.setItems(items, this.template));
+    });
   }
 
   static ngTemplateContextGuard<Item>(

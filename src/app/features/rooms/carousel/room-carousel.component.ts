@@ -57,6 +57,9 @@ export class RoomCarouselComponent implements OnChanges, OnDestroy {
   /** A hidden carousel takes new lists, but reports nothing and moves only when it is shown. */
   readonly isHidden = input(false);
 
+  /** What an item is known by: its card stays when a new list brings news of it. */
+  readonly identify = input<(item: unknown) => unknown>((item) => item);
+
   /** The index of the card in front, whenever other cards are drawn. */
   readonly swipeEvent = output<{
     index: number;

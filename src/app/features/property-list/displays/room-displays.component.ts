@@ -1,12 +1,12 @@
-import { ChangeDetectionStrategy, Component, inject, Input, Output, input } from '@angular/core';
-import type { RoomAggregateItem } from '@app/core/model/rooms';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { outputFromObservable } from '@angular/core/rxjs-interop';
 import { PartDegreeRoomlistComponent } from './degree-roomlist.component';
-import { DisplayedRooms } from './displayed-rooms';
 import { PartImageRoomlistComponent } from './image-roomlist.component';
 import { PartLocationRoomlistComponent } from './location-roomlist.component';
 import { PartMadoriRoomlistComponent } from './madori-roomlist.component';
+import { RoomDeck } from './room-deck';
 
-/** Keeps the four displays of the list side by side, and shows one of them. */
+/** Keeps the four displays of the page's `RoomDeck` side by side, and shows one of them. */
 @Component({
   selector: 'room-displays',
   imports: [
@@ -22,20 +22,15 @@ import { PartMadoriRoomlistComponent } from './madori-roomlist.component';
     <part-madori-roomlist [isHidden]="listType() !== 'madori'" />
   `,
   styles: ':host { position: relative; display: block; overflow: clip }',
-  providers: [DisplayedRooms],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class RoomDisplaysComponent {
-  private readonly list = inject(DisplayedRooms);
+  private readonly deck = inject(RoomDeck);
 
   /** The display to show. */
   readonly listType = input<string | null>();
-  @Input({ required: true }) set rooms(rooms: RoomAggregateItem[]) {
-    this.list.rooms = rooms;
-  }
 
-  @Output() readonly lastBukkenEvent = this.list.lastBukkenEvent;
-  @Output() readonly goBukkenDetailEvent = this.list.goBukkenDetailEvent;
-  @Output() readonly clickFavEvent = this.list.clickFavEvent;
-  @Output() readonly showConcordanceRateHelp = this.list.showConcordanceRateHelp;
+  readonly lastBukkenEvent = outputFromObservable(this.deck.lastBukkenEvent);
+  readonly goBukkenDetailEvent = outputFromObservable(this.deck.goBukkenDetailEvent);
+  readonly clickFavEvent = outputFromObservable(this.deck.clickFavEvent);
 }

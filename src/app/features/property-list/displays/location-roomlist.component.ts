@@ -4,7 +4,7 @@ import {
   viewChild,
   type AfterViewChecked,
 } from '@angular/core';
-import type { RoomAggregateItem } from '@app/core/model/rooms';
+import type { RoomSummary } from '@app/features/rooms/room-summary';
 import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
 import { RoomCardsComponent } from './room-cards.component';
 import { RoomListPart } from './room-list-part';
@@ -19,19 +19,14 @@ import { RoomListPart } from './room-list-part';
 })
 export class PartLocationRoomlistComponent extends RoomListPart implements AfterViewChecked {
   private readonly map = viewChild(GoogleMapBaseComponent);
-  private centredRoom?: RoomAggregateItem;
-
-  /** Whether the company allows to show the place. */
-  protected get isMapped(): boolean {
-    return this.list.roomInFront?.roomInfo.mapSfukaFl === '0';
-  }
+  private centredRoom?: RoomSummary;
 
   ngAfterViewChecked(): void {
     const map = this.map();
-    const room = this.list.roomInFront;
+    const room = this.deck.roomInFront;
     if (!map || !room || room === this.centredRoom) return;
     this.centredRoom = room;
-    const { lat: latitude, lon: longitude } = room.roomInfo;
-    map.setCenter({ latitude, longitude, icon: this.isMapped ? 'default' : undefined });
+    const { lat: latitude, lon: longitude, isMapped } = room;
+    map.setCenter({ latitude, longitude, icon: isMapped ? 'default' : undefined });
   }
 }

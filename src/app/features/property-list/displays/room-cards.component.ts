@@ -1,8 +1,10 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { RoomCardComponent } from '@app/features/rooms/card/room-card.component';
 import { CardDirective } from '@app/features/rooms/carousel/card.directive';
 import { RoomCarouselComponent } from '@app/features/rooms/carousel/room-carousel.component';
-import { DisplayedRooms } from './displayed-rooms';
-import { RoomCardComponent } from './room-card.component';
+import { RoomMarks } from '@app/features/rooms/favourites/room-marks.service';
+import type { RoomSummary } from '@app/features/rooms/room-summary';
+import { RoomDeck } from './room-deck';
 
 /** The rooms as a row of cards. */
 @Component({
@@ -11,17 +13,23 @@ import { RoomCardComponent } from './room-card.component';
   template: `
     <room-carousel
       [cardsInView]="isLarge() ? [1.15, 1.3] : [1.1, 1.2]"
-      [index]="list.roomIndex"
+      [identify]="numberOf"
+      [index]="deck.roomIndex"
       [isHidden]="isHidden()"
-      (swipeEvent)="list.setRoomIndex($event.index)"
-      (lastBukkenEvent)="list.lastBukkenEvent.next()"
+      (swipeEvent)="deck.setRoomIndex($event.index)"
+      (lastBukkenEvent)="deck.lastBukkenEvent.next()"
     >
       <room-card
-        *card="let room of list.rooms"
+        *card="let room of deck.rooms()"
         [room]="room"
+        [isFavourite]="marks.isFavourite(room.key)"
+        [isVisited]="marks.isVisited(room.key)"
+        [isInquired]="marks.isInquired(room.key)"
         [isLarge]="isLarge()"
         [showRates]="showRates()"
         [missingRate]="missingRate()"
+        (opened)="deck.goBukkenDetailEvent.next(room.key)"
+        (favClick)="deck.clickFavEvent.next(room.key)"
       />
     </room-carousel>
   `,
@@ -38,7 +46,8 @@ import { RoomCardComponent } from './room-card.component';
   host: { '[class.large]': 'isLarge()' },
 })
 export class RoomCardsComponent {
-  protected readonly list = inject(DisplayedRooms);
+  protected readonly deck = inject(RoomDeck);
+  protected readonly marks = inject(RoomMarks);
 
   readonly isHidden = input(false);
   /** Whether the cards have the whole display to themselves. */
@@ -46,4 +55,6 @@ export class RoomCardsComponent {
   /** Whether the display leaves the match degree to the cards. */
   readonly showRates = input(true);
   readonly missingRate = input('--');
+
+  protected readonly numberOf = (room: unknown): string => (room as RoomSummary).key.bukkenId;
 }

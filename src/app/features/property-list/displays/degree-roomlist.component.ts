@@ -1,5 +1,7 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import type { ConditionComparison } from '@app/core/model/rooms';
+import { CommonModalsService } from '@app/features/help/common-modals.service';
+import { Couple } from '@app/features/rooms/couple.service';
 import { IonIcon } from '@ionic/angular';
 import { ComparisonTableComponent } from '@app/features/rooms/comparison/comparison-table.component';
 import { RoomCardsComponent } from './room-cards.component';
@@ -14,17 +16,20 @@ import { RoomListPart } from './room-list-part';
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class PartDegreeRoomlistComponent extends RoomListPart {
+  protected readonly couple = inject(Couple);
+  protected readonly modals = inject(CommonModalsService);
+
   /** Whose conditions are shown. */
   protected switching: 'self' | 'partner' = 'self';
 
   protected get comparison(): ConditionComparison | undefined {
-    const room = this.list.roomInFront;
+    const room = this.deck.roomInFront;
     return this.switching === 'self' ? room?.comparison : room?.partnerComparison;
   }
 
   /** Without a pairing there is only the user's side. */
   switchChange(side: 0 | 1): void {
-    if (this.list.partners() && this.list.isCouplingEnabled()) {
+    if (this.couple.isPaired() && this.couple.isForTwo()) {
       this.switching = side === 0 ? 'self' : 'partner';
     }
   }

@@ -1,19 +1,14 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import type { FavoriteEntry, SearchPlan } from '@app/core/model/search-plan';
-import { CommonBukkenFavService } from '@app/features/rooms/favourites/common-bukken-fav.service';
-import { Navigator } from '@app/navigation/navigator.component';
-import { PageParams } from '@app/navigation/page-params';
+import { MenuService } from '@app/navigation/menu.service';
 import { UpdatedFav, UpdateFav, UpdateFirstFlg } from '@app/state/app-search/app-search.actions';
 import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
 import { AppReducer } from '@app/state/app/app.reducer';
 import { DefaultSearchPlan } from '@app/state/plan/default-search-plan';
 import { provideStore, Store } from '@ngrx/store';
-import { Subject } from 'rxjs';
-import { ListPage } from './list-page';
-
-@Component({ template: '', changeDetection: ChangeDetectionStrategy.Eager })
-class TestPage extends ListPage {}
+import { firstValueFrom, Subject } from 'rxjs';
+import { CommonBukkenFavService } from './common-bukken-fav.service';
+import { Favourites } from './favourites.service';
 
 const room = { bukkenId: '1', roomId: 'R1', tatemonoId: 'T1' };
 const favourite = (changes: Partial<FavoriteEntry> = {}) =>
@@ -21,7 +16,6 @@ const favourite = (changes: Partial<FavoriteEntry> = {}) =>
 
 const confirmed = new Subject<void>();
 const toasts: string[] = [];
-const navigator = { pages: [], pushPage: vi.fn(() => Promise.resolve()) };
 
 const planWith = (favId: FavoriteEntry[]): SearchPlan => ({
   ...new DefaultSearchPlan().defaultSearch,
@@ -35,8 +29,7 @@ const open = (...favId: FavoriteEntry[]) => {
   const searchArray = [planWith(favId)];
   const store = TestBed.inject(Store);
   store.dispatch(UpdateFirstFlg({ payload: { firstFlg: false, searchArray, searchIndex: 0 } }));
-  const { componentInstance: page } = TestBed.createComponent(TestPage);
-  return { page, dispatch: vi.spyOn(store, 'dispatch') };
+  return { hearts: TestBed.inject(Favourites), dispatch: vi.spyOn(store, 'dispatch') };
 };
 const change = expect.objectContaining({ type: UpdateFav.type });
 
@@ -46,8 +39,6 @@ beforeEach(() => {
   TestBed.configureTestingModule({
     providers: [
       provideStore({ app: AppReducer, appSearch: AppSearchReducer }),
-      { provide: Navigator, useValue: navigator },
-      { provide: PageParams, useValue: { data: {} } },
       {
         provide: CommonBukkenFavService,
         useValue: {
@@ -61,9 +52,9 @@ beforeEach(() => {
 });
 
 it('tells of a new favourite once the server has taken it, however often it was tapped', () => {
-  const { page, dispatch } = open();
-  page.updateFav(room);
-  page.updateFav(room);
+  const { hearts, dispatch } = open();
+  hearts.toggle(room);
+  hearts.toggle(room);
   expect(dispatch).toHaveBeenCalledWith(change);
   expect(toasts).toEqual([]);
   answer(favourite());
@@ -72,8 +63,8 @@ it('tells of a new favourite once the server has taken it, however often it was 
 
 it('tells of a removal only when it has happened, whatever the favourite is known by', () => {
   const known = favourite({ roomId: 'R2', tatemonoId: 'T2' });
-  const { page } = open(known);
-  page.updateFav(room);
+  const { hearts } = open(known);
+  hearts.toggle(room);
   // The server refuses, and something else changes the plan.
   answer(known, favourite({ bukkenId: '2', roomId: 'R3' }));
   expect(toasts).toEqual([]);
@@ -81,15 +72,16 @@ it('tells of a removal only when it has happened, whatever the favourite is know
   expect(toasts).toEqual(['removed']);
 });
 
-it('removes a favourite of a full plan, but leads to the others instead of adding one', () => {
+it('removes a favourite of a full plan, but leads to the others instead of adding one', async () => {
   const full = Array.from({ length: 50 }, (_, index) =>
     favourite({ bukkenId: `${index}`, roomId: `R${index}` }),
   );
-  const { page, dispatch } = open(...full);
-  page.updateFav({ ...room, bukkenId: '99', roomId: 'R99' });
+  const { hearts, dispatch } = open(...full);
+  hearts.toggle({ ...room, bukkenId: '99', roomId: 'R99' });
   expect(dispatch).not.toHaveBeenCalledWith(change);
+  const opened = firstValueFrom(TestBed.inject(MenuService).navigator$);
   confirmed.next();
-  expect(navigator.pushPage).toHaveBeenCalledWith('ConsiderBoxComponent', expect.anything());
-  page.updateFav(room);
+  expect(await opened).toMatchObject({ componentType: 'ConsiderBoxComponent' });
+  hearts.toggle(room);
   expect(dispatch).toHaveBeenCalledWith(change);
 });

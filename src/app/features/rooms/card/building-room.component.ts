@@ -1,12 +1,11 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { ImageProcessPipe } from '@app/shared/ui/pipes/image.pipe';
 import { IonIcon } from '@ionic/angular';
-import { MatchRatesComponent } from '@app/features/rooms/card/match-rates.component';
-import { MediaTagComponent } from '@app/features/rooms/card/media-tag.component';
-import { RoomFavButtonComponent } from '@app/features/rooms/card/room-fav-button.component';
-import { RoomFeesComponent } from '@app/features/rooms/card/room-fees.component';
-import '@app/features/rooms/icons';
-import type { BuildingPropertyItem } from './buildings';
+import type { RoomSummary } from '../room-summary';
+import { MatchRatesComponent } from './match-rates.component';
+import { MediaTagComponent } from './media-tag.component';
+import { RoomFavButtonComponent } from './room-fav-button.component';
+import { RoomFeesComponent } from './room-fees.component';
 
 /** A room in the list of its building. */
 @Component({
@@ -24,14 +23,12 @@ import type { BuildingPropertyItem } from './buildings';
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class BuildingRoomComponent {
-  readonly item = input.required<BuildingPropertyItem>();
-  readonly isDarkMode = input(false);
-  readonly isCouplingEnabled = input(false);
-  readonly ownName = input('');
-  readonly partnerName = input('');
+  readonly room = input.required<RoomSummary>();
+  readonly isFavourite = input(false);
+  readonly isVisited = input(false);
+  readonly isInquired = input(false);
 
   readonly favClick = output();
-  readonly help = output();
 
   protected readonly marks = 'assets/common/img/common-parts/';
 }

@@ -25,8 +25,8 @@ export class PartImageRoomlistComponent extends RoomListPart {
 
   /** The photos of the room in front: none until the request has ended, else one entry. */
   protected get selectRoomImg(): readonly RoomImageEntry[] {
-    const bukkenNo = this.list.roomInFront?.roomInfo.cd;
-    const entry = this.list.state().roomImgList.find((each) => each.bukkenNo === bukkenNo);
+    const bukkenNo = this.deck.roomInFront?.key.bukkenId;
+    const entry = this.deck.state().roomImgList.find((each) => each.bukkenNo === bukkenNo);
     return entry?.imagesLoaded ? [entry] : [];
   }
 

@@ -1,0 +1,27 @@
+import { computed, inject, Injectable } from '@angular/core';
+import { CouplingStatus } from '@app/core/model/coupling';
+import { AppSelectors } from '@app/state/app/app.selectors';
+import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
+import { Store } from '@ngrx/store';
+
+/** The two who look for a room together, in modes for two. */
+@Injectable({ providedIn: 'root' })
+export class Couple {
+  private readonly store = inject(Store);
+  private readonly coupling = this.store.selectSignal(CouplingSelectors.getCurrentCoupling);
+  private readonly partnerTitle = this.store.selectSignal(AppSelectors.getCouplingPartnerTitle());
+
+  /** Whether the mode in use is one for two. */
+  readonly isForTwo = this.store.selectSignal(AppSelectors.isCouplingEnabled());
+  readonly isPaired = computed(() => {
+    const coupling = this.coupling();
+    return !!coupling && coupling.status !== CouplingStatus.UNPAIRED;
+  });
+  /** Nobody needs a name before there is somebody else. */
+  readonly ownName = computed(() =>
+    this.isPaired() ? (this.coupling()?.self?.name ?? '') : 'あなた',
+  );
+  readonly partnerName = computed(
+    () => (this.isPaired() && this.coupling()?.partner?.name) || this.partnerTitle(),
+  );
+}

@@ -1,0 +1,186 @@
+import type { FavoriteBukkenItem } from '@app/core/model/favourites';
+import type { InquiryPropertyItem } from '@app/core/model/inquiry';
+import type {
+  BuildMenuBuilding,
+  BuildMenuRoom,
+  ConditionComparison,
+  MapRoom,
+  RoomAggregateItem,
+  RoomKey,
+} from '@app/core/model/rooms';
+
+/**
+ * A room as screens show it, whichever reply or record tells of it. What that doesn't tell is an
+ * empty text. The texts are ready for display.
+ */
+export interface RoomSummary {
+  key: RoomKey;
+  /** The building, in some replies with the number on the door. */
+  name: string;
+  /** The addresses of the two pictures. */
+  photo: string;
+  floorPlan: string;
+  /** Without its unit, which is written smaller; "要確認" when the company withholds it. */
+  price: string;
+  kanrihi: string;
+  shikikin: string;
+  reikin: string;
+  madori: string;
+  tateMs: string;
+  floor: string;
+  chikunen: string;
+  /** Markup, as is `access`. */
+  addr: string;
+  access: string;
+  isNew: boolean;
+  /** What `media-tag` takes. */
+  panoType: string;
+  lat: string;
+  lon: string;
+  /** Whether the company allows to show the place. */
+  isMapped: boolean;
+  /** What the company says about the room, a line each. */
+  appeals: readonly string[];
+  company: string;
+  /** How well the room matches the user's plan and the partner's, in per cent, once it is known. */
+  rate?: number | string | null;
+  partnerRate?: number | string | null;
+}
+
+const unknown: Omit<RoomSummary, 'key'> = {
+  name: '',
+  photo: '',
+  floorPlan: '',
+  price: '',
+  kanrihi: '',
+  shikikin: '',
+  reikin: '',
+  madori: '',
+  tateMs: '',
+  floor: '',
+  chikunen: '',
+  addr: '',
+  access: '',
+  isNew: false,
+  panoType: '',
+  lat: '',
+  lon: '',
+  isMapped: false,
+  appeals: [],
+  company: '',
+};
+
+const withoutUnit = (price: string): string => price.replace('万円', '');
+
+/** A room of the plan's list, with what it makes of the conditions of the two plans. */
+export type ListedRoom = RoomSummary &
+  Partial<Record<'comparison' | 'partnerComparison', ConditionComparison>>;
+
+export const fromRoomList = (room: RoomAggregateItem): ListedRoom => {
+  const { roomId, roomInfo, tatemonoInfo: building } = room;
+  const { kanrihi, shikikin, reikin, madori, tateMs, lat, lon } = roomInfo;
+  return {
+    ...unknown,
+    ...{ kanrihi, shikikin, reikin, madori, tateMs, lat, lon },
+    key: { bukkenId: roomInfo.cd, roomId, tatemonoId: building.tatemonoId },
+    name: building.tatemonoNm,
+    photo: building.img.shashin,
+    floorPlan: roomInfo.img.mdr,
+    price: withoutUnit(roomInfo.price),
+    floor: roomInfo.floorRoom,
+    chikunen: building.chikunen,
+    addr: building.addr,
+    access: building.access,
+    isNew: roomInfo.newmark === '1',
+    panoType: roomInfo.newPanoType,
+    isMapped: roomInfo.mapSfukaFl === '0',
+    rate: room.concordanceRate,
+    partnerRate: room.partnerConcordanceRate,
+    comparison: room.comparison,
+    partnerComparison: room.partnerComparison,
+  };
+};
+
+/** In the building list every text is a list of one, or missing. */
+const text = (texts: string[] | undefined): string => texts?.[0] ?? '';
+
+export const fromBuildingList = (building: BuildMenuBuilding, room: BuildMenuRoom): RoomSummary => {
+  const place = building.STATUS?.[0];
+  return {
+    key: {
+      bukkenId: room.CD[0],
+      roomId: room.ROOM_ID[0],
+      tatemonoId: building.NAYOSE_ID[0],
+    },
+    name: text(building.TATEMONO_NM),
+    photo: text(building.IMG?.[0]?.SHASHIN),
+    floorPlan: text(room.IMG?.[0]?.MDR),
+    price: withoutUnit(text(room.PRICE)),
+    kanrihi: text(room.KANRIHI),
+    shikikin: text(room.SHIKIKIN),
+    reikin: text(room.REIKIN),
+    madori: text(room.MADORI),
+    tateMs: text(room.TATE_MS),
+    floor: text(room.FLOORROOM),
+    chikunen: text(building.CHIKUNEN),
+    addr: text(building.ADDR),
+    access: text(building.ACCESS),
+    isNew: text(room.NEWMARK) === '1',
+    panoType: text(room.NEW_PANO_TYPE),
+    lat: text(place?.LAT),
+    lon: text(place?.LON),
+    isMapped: text(place?.MAP_SFUKA_FL) === '0',
+    appeals: room.APPEAL ?? [],
+    company: text(room.KAIIN_NAME),
+    rate: room.concordanceRate,
+    partnerRate: room.partnerConcordanceRate,
+  };
+};
+
+/** Also for the snapshots of favourites that have ended. */
+export const fromFavourite = (room: FavoriteBukkenItem): RoomSummary => {
+  const { name, kanrihi, addr, access, lat, lon } = room;
+  return {
+    ...unknown,
+    ...{ name, kanrihi, addr, access, lat, lon },
+    key: { bukkenId: room.cd, roomId: room.room_id, tatemonoId: room.tatemono_id },
+    photo: room.img.shashin,
+    floorPlan: room.img.mdr,
+    price: withoutUnit(room.price),
+    isNew: room.newmark === '1',
+    panoType: room.new_pano_type,
+    isMapped: room.map_use_flg === '0',
+    appeals: room.appeal ? [room.appeal] : [],
+    company: room.kaiin_name,
+  };
+};
+
+export const fromMapRoom = (room: MapRoom): RoomSummary => {
+  const { kanrihi, shikikin, reikin, madori, chikunen, addr, access } = room;
+  return {
+    ...unknown,
+    ...{ kanrihi, shikikin, reikin, madori, chikunen, addr, access },
+    key: { bukkenId: room.cd, roomId: room.room_id, tatemonoId: room.tatemono_id },
+    photo: room.img.shashin,
+    floorPlan: room.img.mdr,
+    price: withoutUnit(room.price),
+    tateMs: room.tate_ms,
+    isMapped: true,
+  };
+};
+
+/** Also for the properties that the phone remembers for inquiries. */
+export const fromInquiry = (room: InquiryPropertyItem): RoomSummary => {
+  const { name, kanrihi, shikikin, reikin, madori, chikunen, addr, access } = room;
+  return {
+    ...unknown,
+    ...{ name, kanrihi, shikikin, reikin, madori, chikunen, addr, access },
+    key: { bukkenId: room.cd, roomId: room.room_id, tatemonoId: room.tatemono_id },
+    photo: room.img.shashin,
+    floorPlan: room.img.mdr,
+    price: withoutUnit(room.price),
+    tateMs: room.tate_ms,
+    floor: room.kai,
+    company: room.kaiin_name,
+  };
+};
