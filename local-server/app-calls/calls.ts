@@ -15,7 +15,7 @@ import * as schools from '../../src/app/core/api/schools.service';
 import * as surroundings from '../../src/app/core/api/surroundings.service';
 import * as talk from '../../src/app/core/api/talk.service';
 import { AppType } from '../../src/app/core/model/app-type';
-import { SetPlanDataService } from '../../src/app/state/app/set-plan-data.service';
+import { SetPlanDataService } from '../../src/app/state/plan/set-plan-data.service';
 import { GetPlanDataForCoupleService } from '../../src/app/state/plan/get-plan-data-for-couple.service';
 import { hana } from '../partner-device';
 import * as sample from './samples';
@@ -51,7 +51,7 @@ const call = <Reply>(
 export const calls: readonly Call[] = [
   call(
     ApiServiceId.GetRoomAggregateListService,
-    (get) => get(planRooms.GetRoomAggregateListService).getRoomListShiku(shiku, 3),
+    (get) => get(planRooms.GetRoomAggregateListService).getRoomList(shiku, 3),
     ({ room_count, roomList }) => [room_count, roomList.length],
     ['45', 5],
   ),
@@ -59,17 +59,14 @@ export const calls: readonly Call[] = [
     ApiServiceId.GetTatemonoBukkenListAppService,
     // The server sends one room and one building too many, without a number.
     (get) =>
-      get(planRooms.GetTatemonoBukkenListAppService).getBuildListShiku(
-        { ...shiku, SHIKU: '13109' },
-        1,
-      ),
+      get(planRooms.GetTatemonoBukkenListAppService).getBuildList({ ...shiku, SHIKU: '13109' }, 1),
     ({ TATEMONO_LIST: [{ TATEMONO }] }) =>
       TATEMONO.map(({ BUKKEN_LIST: [{ BUKKEN }] }) => BUKKEN.length),
     Array(10).fill(2),
   ),
   call(
     ApiServiceId.GetAvgPriceService,
-    (get) => get(planRooms.GetAveragePriceService).getAvgShiku(shiku),
+    (get) => get(planRooms.GetAveragePriceService).getAvg(shiku),
     ({ ROOM_COUNT }) => ROOM_COUNT,
     '45',
     // A count is asked for after every tap, so it fails without an alert: read as an empty reply.
@@ -77,14 +74,14 @@ export const calls: readonly Call[] = [
   ),
   call(
     ApiServiceId.MapIconListService,
-    (get) => get(mapRooms.MapIconListService).getIconListShiku(shiku),
+    (get) => get(mapRooms.MapIconListService).getIconList(shiku),
     ({ mapicon_list }) => mapicon_list.mapicon.length,
     9,
   ),
   call(
     ApiServiceId.GetRoomAggregateMapListService,
     (get) =>
-      get(mapRooms.GetRoomAggregateMapListService).getRoomAggregateMapListShiku(shiku, 'T1301001'),
+      get(mapRooms.GetRoomAggregateMapListService).getRoomAggregateMapList(shiku, 'T1301001'),
     ({ bukken_list }) => bukken_list.bukken.length,
     5,
   ),
@@ -226,7 +223,7 @@ export const calls: readonly Call[] = [
 
   call(
     ApiServiceId.FavoriteBukkenListAppService,
-    (get) => get(favourites.FavoriteBukkenListAppService).setShikuCallApi(shiku, sample.ids),
+    (get) => get(favourites.FavoriteBukkenListAppService).getFav(shiku, sample.ids),
     ({ bukken_list }) => bukken_list.bukken.map(({ cd }) => cd),
     [room],
   ),

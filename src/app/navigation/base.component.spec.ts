@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import type { PageElement } from '@app/core/model/page';
 import { of } from 'rxjs';
 import { BaseComponent } from './base.component';
-import { Navigator } from './navigator.component';
+import { PageStack } from './page-stack.component';
 import { PageParams } from './page-params';
 
 @Component({ template: '', changeDetection: ChangeDetectionStrategy.Eager })
@@ -43,7 +43,7 @@ describe('BaseComponent', () => {
     vi.resetAllMocks();
     TestBed.configureTestingModule({
       providers: [
-        { provide: Navigator, useValue: navigator },
+        { provide: PageStack, useValue: navigator },
         { provide: PageParams, useValue: { data: {} } },
       ],
     });
@@ -90,13 +90,15 @@ describe('BaseComponent', () => {
     stack('home');
     const data = { showBackButton: true };
     navigator.topPage!.onPageClose = () => of(false);
-    page.replace(my, { data });
+    page.replace('BukkenListComponent', { data });
     expect(navigator.resetToPage).not.toHaveBeenCalled();
     expect(data.showBackButton).toBe(true);
 
     navigator.topPage!.onPageClose = () => of(true);
-    page.replace(my, { data });
-    expect(navigator.resetToPage).toHaveBeenCalledWith(my, { data: { showBackButton: false } });
+    page.replace('BukkenListComponent', { data });
+    expect(navigator.resetToPage).toHaveBeenCalledWith('BukkenListComponent', {
+      data: { showBackButton: false },
+    });
   });
 
   it('resumes once per burst of shows', () => {
@@ -127,22 +129,5 @@ describe('BaseComponent', () => {
     document.dispatchEvent(new CustomEvent('ionBackButton', { detail: { register } }));
     expect(page.goBack).toHaveBeenCalledTimes(answer === 'page' ? 1 : 0);
     expect(app).toHaveBeenCalledTimes(answer === 'app' ? 1 : 0);
-  });
-
-  it('gives up a task that never succeeds after 102 calls', () => {
-    vi.useFakeTimers();
-    const task = vi.fn();
-    page.asyncExecute(task);
-    vi.advanceTimersByTime(60_000);
-    expect(task).toHaveBeenCalledTimes(102);
-  });
-
-  it('begins no task for a page that has gone', () => {
-    vi.useFakeTimers();
-    const task = vi.fn();
-    TestBed.resetTestingModule();
-    page.asyncExecute(task);
-    vi.advanceTimersByTime(60_000);
-    expect(task).not.toHaveBeenCalled();
   });
 });

@@ -1,12 +1,13 @@
 import { DestroyRef, Directive, inject } from '@angular/core';
+import type { Dimensions } from '@app/core/device/analytics-tracker';
 import { OsUtilService, type IosDetail } from '@app/core/device/os-util.service';
 import type { PageOptions } from '@app/core/model/page';
+import { PageGaService } from '@app/state/tracking/page-ga.service';
 import { Platform } from '@ionic/angular';
 import { first, of, ReplaySubject, takeUntil, throttleTime, type Observable } from 'rxjs';
-import { Navigator } from './navigator.component';
-import { PageParams } from './page-params';
-import { createPushOption, doubleStackDelete } from './page-stack';
-import type { PageName } from './pages';
+import { PageStack } from './page-stack.component';
+import { createPushOption, doubleStackDelete } from './stack-rules';
+import type { PageName, PageRequestArguments } from './pages';
 
 /** Dialogs and the menu take the phone's back key first, the navigator last. */
 const backKeyPriority = 20;
@@ -18,8 +19,7 @@ const backKeyPriority = 20;
 @Directive({ host: { '(show)': 'onShowEvent()', '(hide)': 'onHideEvent()' } })
 export abstract class BaseComponent {
   /** The navigator that holds the page. */
-  protected readonly navigator = inject(Navigator);
-  protected readonly params = inject(PageParams);
+  protected readonly navigator = inject(PageStack);
 
   private readonly osUtil = inject(OsUtilService);
 
@@ -94,8 +94,18 @@ export abstract class BaseComponent {
     this.destroyed$.subscribe(() => key.unsubscribe());
   }
 
+  /**
+   * Counts a view of the page under this name, whenever the user comes to it, with what `dimensions`
+   * tells of the page by then. Pages call it when created.
+   */
+  protected countViews(name: string, dimensions?: () => Dimensions): void {
+    const analytics = inject(PageGaService);
+    this.onResume$.subscribe(() => analytics.countView(name, dimensions?.()));
+  }
+
   /** Puts a page on top; older pages with the same id leave the stack. */
-  push(page: PageName, options: PageOptions = {}, pageId: string = page): void {
+  push<Name extends PageName>(page: Name, ...more: PageRequestArguments<Name>): void {
+    const [options = {}, pageId = page] = more;
     void this.navigator.pushPage(page, createPushOption(options));
     doubleStackDelete(this.navigator, pageId);
   }
@@ -114,20 +124,25 @@ export abstract class BaseComponent {
     }
   }
 
-  replace(page: PageName, options: PageOptions = {}): void {
+  replace<Name extends PageName>(page: Name, ...more: PageRequestArguments<Name>): void {
+    const [options = {}] = more;
     if (this.navigator.pages.length > 1) {
       void this.navigator.replacePage(page, createPushOption(options));
     } else {
-      this.resetToPage(page, options);
+      this.reset(page, options);
     }
   }
 
   /** Makes a page the only one, if the top page lets go. */
-  resetToPage(page: PageName, options: PageOptions = {}): void {
+  resetToPage<Name extends PageName>(page: Name, ...more: PageRequestArguments<Name>): void {
+    this.reset(page, more[0]);
+  }
+
+  private reset(page: PageName, options: PageOptions = {}): void {
     const mayClose = this.navigator.topPage?.onPageClose?.() ?? of(true);
     mayClose.pipe(first()).subscribe((closes) => {
       if (closes) {
-        createPushOption(options).data.showBackButton = false;
+        Object.assign(createPushOption(options).data, { showBackButton: false });
         void this.navigator.resetToPage(page, options);
       }
     });
@@ -150,26 +165,5 @@ export abstract class BaseComponent {
 
   getIosDetail(): IosDetail {
     return this.osUtil.getIosDetail();
-  }
-
-  /** Keeps a tap on an inner control from the item around it. */
-  clickStopOuterEvent(event: Event): void {
-    event.stopPropagation();
-  }
-
-  /** Calls the task again and again until it returns true, or for about ten seconds. */
-  asyncExecute(
-    task: (timer: ReturnType<typeof setInterval>, count: number) => boolean | void,
-    interval = 100,
-  ): void {
-    let count = 0;
-    const timer = setInterval(() => {
-      if (task(timer, count) === true || count > 100) {
-        clearInterval(timer);
-      }
-      count++;
-    }, interval);
-    // At once when the page has gone already, as it may after a wait.
-    this.destroyed$.subscribe(() => clearInterval(timer));
   }
 }

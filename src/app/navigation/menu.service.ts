@@ -1,7 +1,7 @@
 import { Injectable, type Type } from '@angular/core';
 import type { PageOptions } from '@app/core/model/page';
 import { Subject } from 'rxjs';
-import type { PageName } from './pages';
+import type { PageName, PageRequestArguments } from './pages';
 
 export interface PageRequest {
   componentType: PageName;
@@ -43,11 +43,8 @@ export class MenuService {
     this.menu.next();
   }
 
-  sendTo(
-    componentType: PageName,
-    option: PageOptions = {},
-    componentName: string = componentType,
-  ): void {
+  sendTo<Name extends PageName>(componentType: Name, ...more: PageRequestArguments<Name>): void {
+    const [option = {}, componentName = componentType] = more;
     this.navigator.next({ componentType, option, componentName });
   }
 

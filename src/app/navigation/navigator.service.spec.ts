@@ -1,6 +1,5 @@
 import { TestBed } from '@angular/core/testing';
 import type { NavigatorElement, PageElement, PageNavigator } from '@app/core/model/page';
-import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { Store } from '@ngrx/store';
 import { of } from 'rxjs';
@@ -52,7 +51,6 @@ describe('NavigatorService', () => {
 
   beforeEach(() => {
     selected.clear();
-    selected.set(AppSearchSelectors.getAvgRoomCount, 120);
     TestBed.configureTestingModule({
       providers: [
         { provide: Store, useValue: { select: (key: unknown) => of(selected.get(key)) } },
@@ -68,15 +66,15 @@ describe('NavigatorService', () => {
   const build = 'BukkenListBuildComponent';
   const plan = 'PlanInfoComponent';
   const rent = 'PlanRentSettingComponent';
-  const back = (animation: string, data = {}) => [{ animation, data }];
+  const back = (animation: string) => [{ animation }];
   it.each([
-    [[my, build, plan, rent], [my, build], back('slide', { roomCount: 120 })],
+    [[my, build, plan, rent], [my, build], back('slide')],
     [
       ['ConsiderBoxComponent', 'TalkListComponent', plan],
       ['ConsiderBoxComponent', 'TalkListComponent'],
       back('slide'),
     ],
-    [[list, plan, rent], [list], back('default', { roomCount: 120 })],
+    [[list, plan, rent], [list], back('default')],
     [[my, plan, rent], [my], back('default')],
     [[plan, rent], [my], back('default')],
     [[my, rent], [my], back('default')],
@@ -126,9 +124,9 @@ describe('NavigatorService', () => {
     const sendTo = vi.spyOn(TestBed.inject(MenuService), 'sendTo');
     const open = vi.fn();
     service.openPropertyList(open);
-    expect(open).toHaveBeenCalledWith(page, page, { data: { roomCount: 120 } });
+    expect(open).toHaveBeenCalledWith(page, page, {});
     expect(sendTo).not.toHaveBeenCalled();
     service.openPropertyList();
-    expect(sendTo).toHaveBeenCalledWith(page, { data: { roomCount: 120 } }, page);
+    expect(sendTo).toHaveBeenCalledWith(page, {}, page);
   });
 });

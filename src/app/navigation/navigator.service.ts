@@ -8,11 +8,10 @@ import type {
   PageNavigator,
   PageOptions,
 } from '@app/core/model/page';
-import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { DeleteAppNavi } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { Store } from '@ngrx/store';
-import { combineLatest, filter, first, map, of, switchMap, type Observable } from 'rxjs';
+import { filter, first, map, of, switchMap, type Observable } from 'rxjs';
 import { MenuService } from './menu.service';
 import type { PageName } from './pages';
 
@@ -78,14 +77,12 @@ export class NavigatorService {
   openPropertyList(
     open: PageOpener = (page, pageId, options) => this.menuService.sendTo(page, options, pageId),
   ): void {
-    combineLatest([
-      this.store.select(AppSelectors.getFlag),
-      this.store.select(AppSearchSelectors.getAvgRoomCount),
-    ])
+    this.store
+      .select(AppSelectors.getFlag)
       .pipe(first())
-      .subscribe(([flag, roomCount]) => {
+      .subscribe((flag) => {
         const page = listPages[flag?.common.bukkenListType ?? ''] ?? 'BukkenListComponent';
-        open(page, page, { data: { roomCount } });
+        open(page, page, {});
       });
   }
 
@@ -110,34 +107,27 @@ export class NavigatorService {
 
   /** Leaves the pages that edited a plan, and makes the page below them anew with the new plan. */
   redirectAfterEditPlanInfo(): void {
-    combineLatest([
-      this.getCurrentNavigator(),
-      this.store.select(AppSearchSelectors.getAvgRoomCount),
-    ])
-      .pipe(first())
-      .subscribe(([navigator, roomCount]) => this.returnFromEditing(navigator, roomCount));
+    this.getCurrentNavigator().subscribe((navigator) => this.returnFromEditing(navigator));
   }
 
   deleteAppNavi(): void {
     this.store.dispatch(DeleteAppNavi());
   }
 
-  private returnFromEditing(navigator: PageNavigator, roomCount: unknown): void {
+  private returnFromEditing(navigator: PageNavigator): void {
     const ids = navigator.pages.map((page) => page.__kvPageId);
     const index = ids.indexOf('PlanInfoComponent') - 1;
     const page = returnPages.find((name) => name === ids[index]);
     if (!page) {
-      void navigator.resetToPage('MyPageComponent', { animation: 'default', data: {} });
+      void navigator.resetToPage('MyPageComponent', { animation: 'default' });
       return;
     }
-    const data = page.startsWith('BukkenList') ? { roomCount } : {};
     if (index === 0) {
-      void navigator.resetToPage(page, { animation: 'default', data });
+      void navigator.resetToPage(page, { animation: 'default' });
       return;
     }
     void navigator.pushPage(page, {
       animation: 'slide',
-      data,
       callback: () => navigator.pages.slice(index, -1).forEach((old) => navigator.removePage(old)),
     });
   }

@@ -1,4 +1,6 @@
 import { InjectionToken, type Type } from '@angular/core';
+import type { PageOptions } from '@app/core/model/page';
+import type { NoData, PageParams } from './page-params';
 
 type PageLoader = () => Promise<Type<unknown>>;
 
@@ -159,6 +161,21 @@ const pages = {
 };
 
 export type PageName = keyof typeof pages;
+
+/** The data that a page takes, as its class declares it. One that is still to come takes any. */
+export type PageData<Name extends PageName> = (typeof pages)[Name] extends () => Promise<
+  Type<infer Page>
+>
+  ? Page extends { params: PageParams<infer Data> }
+    ? Data
+    : NoData
+  : object;
+
+/** What follows the name of a page in a request for it. Without `pageId` the name is its id too. */
+export type PageRequestArguments<Name extends PageName> =
+  NoData extends PageData<Name>
+    ? [options?: PageOptions<PageData<Name>>, pageId?: string]
+    : [options: PageOptions<PageData<Name>> & { data: PageData<Name> }, pageId?: string];
 
 const entries: Record<PageName, PageLoader | string> = pages;
 

@@ -14,9 +14,9 @@ import { Store } from '@ngrx/store';
 import { delayWhen, filter, map, take } from 'rxjs';
 import { AppType, type AppMode } from '@app/core/model/app-type';
 import type { NavigationDetail } from '@app/core/model/page';
-import { Navigator } from '@app/navigation/navigator.component';
+import { PageStack } from '@app/navigation/page-stack.component';
 import { warmPages, type PageName } from '@app/navigation/pages';
-import { DeepLinkService } from '@app/shared/ui/deep-links/deep-link.service';
+import { DeepLinkService } from '@app/shared/deep-links/deep-link.service';
 import { LoadStorageUserInfo, UpdateAppNavi } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { mapsReady } from './maps-ready';
@@ -47,7 +47,7 @@ const sideMenuWidth = () => {
 /** The root: holds the navigator of the whole app, and starts what watches over it. */
 @Component({
   selector: 'app-root',
-  imports: [IonApp, IonMenu, MenuComponent, Navigator],
+  imports: [IonApp, IonMenu, MenuComponent, PageStack],
   templateUrl: './app.component.html',
   changeDetection: ChangeDetectionStrategy.Eager,
 })
@@ -56,7 +56,7 @@ export class AppComponent {
   private readonly endScreen = inject(EndScreenService);
   private readonly modes = inject(ModeStartService);
   protected readonly coupling = inject(CouplingRefreshService);
-  private readonly navigator = viewChild(Navigator);
+  private readonly navigator = viewChild(PageStack);
 
   protected readonly sideMenuWidth = sideMenuWidth();
   /** The menu can be swiped away, but not in: pages need the swipe themselves. */
@@ -94,7 +94,7 @@ export class AppComponent {
     this.endScreen.remember((event as CustomEvent<NavigationDetail>).detail.enterPage);
   }
 
-  private registerNavigator(appNavi: Navigator): void {
+  private registerNavigator(appNavi: PageStack): void {
     this.store.dispatch(UpdateAppNavi({ payload: { appNavi } }));
     this.modes.start(appNavi);
     void appNavi.whenFree().then(warmPages);

@@ -42,11 +42,6 @@ export class FavoriteBukkenListAppService {
       { successSelector: (reply: DataReply<{ menu: FavoriteBukkenMenu }>) => dataMain(reply).menu },
     );
   };
-  readonly setShikuCallApi = this.getFav;
-  readonly setTraceCallApi = this.getFav;
-  readonly setEkiCallApi = this.getFav;
-  readonly setRepeatCallApi = this.getFav;
-  readonly setCommutingCallApi = this.getFav;
 }
 
 type ComparisonReply = DataReply<{ menu: { BUKKEN_LIST: FavoriteComparisonRow[] } }>;

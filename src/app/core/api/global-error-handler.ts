@@ -10,7 +10,7 @@ export abstract class ErrorAlert {
 
 const pauseBetweenAlerts = 1500;
 
-/** The parameters of a request name the user, by which the server recognises him or her. */
+/** The parameters of a request name the user, by which the server recognises them. */
 const withoutParameters = (error: unknown): unknown =>
   error instanceof HttpErrorResponse ? `HTTP ${error.status} ${error.url?.split('?')[0]}` : error;
 

@@ -3,7 +3,7 @@ import type { RequestInput, TraceInput } from '@app/core/model/request-inputs';
 import type { MapIconMenu, RoomAggregateMap } from '@app/core/model/rooms';
 import type { Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
-import { whenSet, type Parameters } from './parameters';
+import { whenSet, type RequestParameters } from './parameters';
 import { AREA, areaOf, defaultSort, KEIYAKU, preferences, rental } from './search-parameters';
 import { dataMain, type DataReply } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
@@ -38,11 +38,6 @@ export class MapIconListService {
       },
     );
   };
-  readonly getIconListShiku = this.getIconList;
-  readonly getIconListTrace = this.getIconList;
-  readonly getIconListEki = this.getIconList;
-  readonly getRepeatPlace = this.getIconList;
-  readonly getIconListCommuting = this.getIconList;
 }
 
 /** The rooms behind icons, or what there is to pin on the drawing map. */
@@ -71,11 +66,6 @@ export class GetRoomAggregateMapListService {
       ...area,
     });
   };
-  readonly getRoomAggregateMapListShiku = this.getRoomAggregateMapList;
-  readonly getRoomAggregateMapListTrace = this.getRoomAggregateMapList;
-  readonly getRoomAggregateMapListEki = this.getRoomAggregateMapList;
-  readonly getRoomAggregateMapListRepeat = this.getRoomAggregateMapList;
-  readonly getRoomAggregateMapListCommuting = this.getRoomAggregateMapList;
 
   /** The buildings inside the map's bounds, without regard to the areas drawn so far. */
   getTraceInputRoomAggregateMapListService(input: TraceInput): Observable<RoomAggregateMap> {
@@ -97,7 +87,7 @@ export class GetRoomAggregateMapListService {
     });
   }
 
-  private request(parameters: Parameters): Observable<RoomAggregateMap> {
+  private request(parameters: RequestParameters): Observable<RoomAggregateMap> {
     return this.api.postJSONContent(
       { SERVICE: ApiServiceId.GetRoomAggregateMapListService, ...parameters },
       { successSelector: dataMain<RoomAggregateMap> },

@@ -13,7 +13,7 @@ import type {
 import type { ComparisonListEntry, ConcordanceRateEntry } from '@app/core/model/rooms';
 import { of, type Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
-import { whenSet, type Parameters } from './parameters';
+import { whenSet, type RequestParameters } from './parameters';
 import { areaOf, KEIYAKU, rental } from './search-parameters';
 import { dataMain, type DataReply } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
@@ -68,11 +68,6 @@ export class GetConcordanceRateService {
       true,
     );
   };
-  readonly getConcordanceRateShiku = this.getConcordanceRate;
-  readonly getConcordanceRateTrace = this.getConcordanceRate;
-  readonly getConcordanceRateEki = this.getConcordanceRate;
-  readonly getConcordanceRateRepeatPlace = this.getConcordanceRate;
-  readonly getConcordanceRateCommuting = this.getConcordanceRate;
 }
 
 /** What the detail page compares one property with. */
@@ -139,7 +134,7 @@ export class GetConditionComparisonListService {
     });
   }
 
-  private execute(parameters: Parameters): Observable<ComparisonList> {
+  private execute(parameters: RequestParameters): Observable<ComparisonList> {
     return this.api.getJSONContent(
       { SERVICE: ApiServiceId.GetConditionComparisonListService, ...parameters },
       { errorSelector: dataMain, successSelector: dataMain<ComparisonList> },

@@ -3,7 +3,7 @@ import type { AppType } from '@app/core/model/app-type';
 import type { PrivateInfo, PublicInfo, ReadMarkReply } from '@app/core/model/notice';
 import type { Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
-import type { Parameters } from './parameters';
+import type { RequestParameters } from './parameters';
 import { acceptedMain, failure, type DataReply } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
 
@@ -48,12 +48,12 @@ export class SetAlreadyReadInfoService {
 
 type NotificationReply = Pick<DataReply<never>['data'], 'ret'>;
 
-/** Which notices a user wants to get on his phone. */
+/** Which notices a user wants to get on their phone. */
 @Injectable({ providedIn: 'root' })
 export class SetUserNotificationService {
   private readonly api = inject(StudentApiFacadeService);
 
-  setUserNotificationService(parameters: Parameters): Observable<NotificationReply> {
+  setUserNotificationService(parameters: RequestParameters): Observable<NotificationReply> {
     return this.api.postJSONContent(
       { SERVICE: ApiServiceId.SetUserNotificationService, ...parameters },
       {

@@ -9,7 +9,6 @@ import { acceptedMain, dataMain } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
 
 // Each of these services asks one question, whatever the kind of the plan's area: the input tells it.
-// The further names are those by which callers ask for one kind.
 
 /** A plan's rooms, twenty a page. */
 @Injectable({ providedIn: 'root' })
@@ -21,11 +20,6 @@ export class GetRoomAggregateListService {
       { SERVICE: ApiServiceId.GetRoomAggregateListService, ...roomsOfPlan(input, page) },
       { successSelector: dataMain<RoomMain> },
     );
-  readonly getRoomListShiku = this.getRoomList;
-  readonly getRoomListTrace = this.getRoomList;
-  readonly getRoomListEki = this.getRoomList;
-  readonly getRepeatPlace = this.getRoomList;
-  readonly getCommuting = this.getRoomList;
 }
 
 interface BuildListReply {
@@ -45,11 +39,6 @@ export class GetTatemonoBukkenListAppService {
       },
       { successSelector: ({ DATA }: BuildListReply) => withoutBlanks(DATA.MAIN[0].MENU[0]) },
     );
-  readonly getBuildListShiku = this.getBuildList;
-  readonly getBuildListTrace = this.getBuildList;
-  readonly getBuildListEki = this.getBuildList;
-  readonly getRepeatPlace = this.getBuildList;
-  readonly getCommutingPlace = this.getBuildList;
 }
 
 /** Drops rooms without a number, and buildings that have no others. */
@@ -90,9 +79,4 @@ export class GetAveragePriceService {
       { successSelector: acceptedMain<AveragePrice> },
       true,
     );
-  readonly getAvgShiku = this.getAvg;
-  readonly getAvgTrace = this.getAvg;
-  readonly getAvgEki = this.getAvg;
-  readonly getAvgRepeatPlace = this.getAvg;
-  readonly getAvgCommutingPlace = this.getAvg;
 }

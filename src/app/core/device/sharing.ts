@@ -14,7 +14,7 @@ export const browserSharing: Sharing = {
   async share(message, subject) {
     if ('share' in navigator) {
       await navigator.share({ title: subject, text: message }).catch((error: DOMException) => {
-        // Whoever closes the sheet has only changed his mind.
+        // Whoever closes the sheet has only changed their mind.
         if (error.name !== 'AbortError') throw error;
       });
     } else {

@@ -3,17 +3,15 @@ import type { Observable } from 'rxjs';
 /** The element of a stacked page. Its members tell navigation what the page is. */
 export interface PageElement extends HTMLElement {
   /** The record handed over when the page was requested. */
-  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each page knows its own members
-  data: Record<string, any>;
+  data: Record<string, unknown>;
   /** Written by the page itself; several of a kind may carry a suffix. */
   __kvPageId?: string;
   /** Asked before the page is left by a menu or a reset; true lets go. */
   onPageClose?: () => Observable<boolean>;
 }
 
-export interface PageOptions {
-  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each page knows its own members
-  data?: Record<string, any>;
+export interface PageOptions<Data extends object = object> {
+  data?: Data;
   /** "slide" (default), "lift" or "none". */
   animation?: string;
   /** Runs once the transition has ended and the navigator is free again. */

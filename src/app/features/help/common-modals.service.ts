@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import type { ModalRef } from '@app/shared/ui/dialog/modal-ref';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
+import type { AppMode } from '@app/core/model/app-type';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { Store } from '@ngrx/store';
 import { map, ReplaySubject, take, type Observable } from 'rxjs';
@@ -19,7 +20,9 @@ export class CommonModalsService {
       .select(AppSelectors.getAppType)
       .pipe(
         take(1),
-        map((appType) => this.modals.open(ModalMatchDegreeComponent, { data: { appType } })),
+        map((appType) =>
+          this.modals.open(ModalMatchDegreeComponent, { data: { appType: appType as AppMode } }),
+        ),
       )
       .subscribe(opened);
     return opened;

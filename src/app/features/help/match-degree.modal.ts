@@ -14,6 +14,7 @@ import { IonIcon } from '@ionic/angular';
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class ModalMatchDegreeComponent {
-  protected readonly appType: AppMode = inject(ModalConfig).data.appType;
+  readonly config: ModalConfig<{ appType: AppMode }> = inject(ModalConfig);
+  protected readonly appType = this.config.data.appType;
   protected readonly picture = `assets/common/img/bukken-detail/img_${this.appType}_match_degree`;
 }

@@ -4,6 +4,7 @@ import { Store } from '@ngrx/store';
 import { AppInfo } from '@app/core/constants/app-info';
 import { AppType } from '@app/core/model/app-type';
 import { BaseComponent } from '@app/navigation/base.component';
+import { PageParams } from '@app/navigation/page-params';
 import { NavigatorService } from '@app/navigation/navigator.service';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
@@ -22,6 +23,7 @@ import { KivoraInfoSelectors } from '@app/state/notices/notices.selectors';
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class MyPageComponent extends BaseComponent {
+  readonly params: PageParams<{ resetFlg?: boolean }> = inject(PageParams);
   private readonly store = inject(Store);
   protected readonly navigators = inject(NavigatorService);
 
@@ -36,7 +38,7 @@ export class MyPageComponent extends BaseComponent {
   constructor() {
     super();
     this.setPageId('MyPageComponent');
-    if (this.params.data['resetFlg']) {
+    if (this.params.data.resetFlg) {
       inject(ModalService).open(ModalAlertComponent, {
         data: { content: 'リセットが完了しました。' },
         cancelable: true,

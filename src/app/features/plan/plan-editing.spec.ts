@@ -12,7 +12,7 @@ import type {
 } from '@app/core/model/search-plan';
 import { CoupleRepeatPlaceReducer } from '@app/features/commute/repeat-place/repeat-place.reducer';
 import { getCoupleRepeatPlace } from '@app/features/commute/repeat-place/repeat-place.selectors';
-import { Navigator } from '@app/navigation/navigator.component';
+import { PageStack } from '@app/navigation/page-stack.component';
 import { NavigatorService } from '@app/navigation/navigator.service';
 import { PageParams } from '@app/navigation/page-params';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
@@ -44,7 +44,7 @@ const navigator = {
 const redirectAfterEditPlanInfo = vi.fn();
 const createApiModelBySearch = vi.fn(async () => ({}));
 /** What the next picker answers with. */
-let picked: unknown;
+let picked: readonly number[];
 let store: Store;
 let host: HTMLElement;
 
@@ -96,7 +96,7 @@ beforeEach(() => {
         },
         { runtimeChecks: { strictStateImmutability: false, strictActionImmutability: false } },
       ),
-      { provide: Navigator, useValue: navigator },
+      { provide: PageStack, useValue: navigator },
       { provide: PageParams, useValue: { data: {} } },
       { provide: NavigatorService, useValue: { redirectAfterEditPlanInfo } },
       { provide: CreateApiModelService, useValue: { createApiModelBySearch } },
@@ -237,10 +237,10 @@ describe('the conditions', () => {
       plan
         .joken![1].filter(({ CD }) => ['O39', 'O41'].includes(CD[0]))
         .map((item) => item.SELECTED);
-    picked = 1;
+    picked = [1];
     tap('こだわらない');
     expect(levels()).toEqual([0, 2]);
-    picked = 0;
+    picked = [0];
     tap('近隣にある（800m以内）');
     expect(levels()).toEqual([2, 0]);
   });

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, linkedSignal } from '@angular/core';
+import { PageParams } from '@app/navigation/page-params';
 import type { BukkenListSortKey, BukkenListTypeKey } from '@app/core/constants/property-list';
 import { BukkenListConstants } from '@app/core/constants/property-list';
 import { PartFooterComponent } from '@app/shared/ui/footer/footer.component';
@@ -48,6 +49,7 @@ const displaysOfPage: readonly string[] = [gazou.key, syozaiti.key, gattido.key,
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class BukkenListComponent extends PagedListPage {
+  readonly params: PageParams<{ showBackButton?: boolean }> = inject(PageParams);
   protected readonly loader = inject(RoomListLoader);
 
   protected readonly list = this.store.selectSignal(getCoupleRoomList);

@@ -53,7 +53,7 @@ describe('the side menu', () => {
 
   it.each<[string, AppType, Parameters<typeof open>[1], string[]]>([
     [
-      'a student with all the plans that he may have',
+      'a student with all the plans that they may have',
       AppType.Student,
       { plans: 5, page: 'AreaSettingComponent' },
       [
@@ -71,7 +71,7 @@ describe('the side menu', () => {
       ],
     ],
     [
-      'a worker before his first setting',
+      'a worker before their first setting',
       AppType.Society,
       { firstFlg: true, page: 'MyPageComponent' },
       [

@@ -7,7 +7,7 @@ import { AppSelectors } from '@app/state/app/app.selectors';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
 import './icons';
 
-/** Shows at the top of the side menu whether the user searches with somebody, or invites him to. */
+/** Shows at the top of the side menu whether the user searches with somebody, or invites them to. */
 @Component({
   selector: 'app-pairing-card',
   imports: [IonButton, IonIcon],

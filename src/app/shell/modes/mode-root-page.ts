@@ -11,7 +11,7 @@ import { Store, type Action } from '@ngrx/store';
 import { filter, firstValueFrom } from 'rxjs';
 import type { AppMode } from '@app/core/model/app-type';
 import type { PageNavigator } from '@app/core/model/page';
-import { Navigator } from '@app/navigation/navigator.component';
+import { PageStack } from '@app/navigation/page-stack.component';
 import { PageParams } from '@app/navigation/page-params';
 import type { PageName } from '@app/navigation/pages';
 import { AppSelectors } from '@app/state/app/app.selectors';
@@ -29,8 +29,8 @@ export const modeTemplate = `
 @Directive()
 export abstract class ModeRootPage implements OnInit {
   private readonly store = inject(Store);
-  private readonly params = inject(PageParams);
-  private readonly navigator = viewChild(Navigator);
+  readonly params: PageParams<{ changeFlg?: boolean }> = inject(PageParams);
+  private readonly navigator = viewChild(PageStack);
 
   protected abstract readonly appType: AppMode;
   /** Opens when the user has just chosen the mode and has no plan in it. */
@@ -64,7 +64,7 @@ export abstract class ModeRootPage implements OnInit {
     );
     const isFirst = await firstValueFrom(this.store.select(AppSearchSelectors.getFirstFlg));
     if (isFirst) this.store.dispatch(UpdateDefaultSearch());
-    const isChosen = this.params.data['changeFlg'];
+    const isChosen = this.params.data.changeFlg;
     this.topPage.set(isFirst && isChosen ? this.firstSetting : 'MyPageComponent');
   }
 }

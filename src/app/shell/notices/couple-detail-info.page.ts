@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { IonButton, IonContent, IonHeader, IonIcon } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import { BaseComponent } from '@app/navigation/base.component';
+import { PageParams } from '@app/navigation/page-params';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { MultiLinesDirective } from '@app/shared/ui/parts/multi-lines.directive';
 import { DateFormatPipe } from '@app/shared/ui/pipes/date.pipe';
@@ -27,12 +28,13 @@ import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class CoupleDetailInfoComponent extends BaseComponent {
+  readonly params: PageParams<{ infoId?: string }> = inject(PageParams);
   private readonly publicInfos = inject(Store).selectSignal(
     KivoraInfoSelectors.getAppPublicInfoList,
   );
   /** Whoever comes by a link may be here before the notices are. */
   protected readonly publicInfo = computed(() =>
-    this.publicInfos().find(({ infoId }) => infoId === this.params.data['infoId']),
+    this.publicInfos().find(({ infoId }) => infoId === this.params.data.infoId),
   );
 
   constructor() {

@@ -7,6 +7,7 @@ import { InfoClass } from '@app/core/constants/notices';
 import { CouplingStatus } from '@app/core/model/coupling';
 import type { PrivateInfo, PublicInfo } from '@app/core/model/notice';
 import { BaseComponent } from '@app/navigation/base.component';
+import { PageParams } from '@app/navigation/page-params';
 import { NavigatorService } from '@app/navigation/navigator.service';
 import type { PageName } from '@app/navigation/pages';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
@@ -63,6 +64,7 @@ const isDetailed = ({ infoContents }: PublicInfo) =>
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class CoupleInfoComponent extends BaseComponent {
+  readonly params: PageParams<{ tab?: `${InfoTabs}` }> = inject(PageParams);
   private readonly store = inject(Store);
   private readonly navigators = inject(NavigatorService);
   private readonly lists = inject(BukkenListService);
@@ -108,7 +110,7 @@ export class CoupleInfoComponent extends BaseComponent {
         if (isShown && this.tab === InfoTabs.OtherInfo) this.markShown(infos);
       });
     const { tab } = this.params.data;
-    if (tab) this.selectedTab = tab;
+    if (tab) this.selectedTab = tab as InfoTabs;
   }
 
   protected get selectedTab(): InfoTabs {

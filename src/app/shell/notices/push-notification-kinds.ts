@@ -13,7 +13,7 @@ interface NotificationSection {
   kinds: readonly NotificationKind[];
 }
 
-/** What the user can have pushed to his phone, or not. */
+/** What the user can have pushed to their phone, or not. */
 export const notificationSections: readonly NotificationSection[] = [
   {
     title: '新着お知らせ',

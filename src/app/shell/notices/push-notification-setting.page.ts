@@ -47,7 +47,7 @@ interface SwitchChange {
   isOn: boolean;
 }
 
-/** Lets the user choose what is pushed to his phone, and tells him when the phone keeps it out. */
+/** Lets the user choose what is pushed to their phone, and tells them when the phone keeps it out. */
 @Component({
   selector: 'app-menu-push-notification-setting',
   imports: [

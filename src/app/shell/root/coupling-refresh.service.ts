@@ -17,7 +17,7 @@ const isSameCouple = (one: UserRecord, other: UserRecord) =>
   appModes.every((mode) => one.COUPLE_ID[mode] === other.COUPLE_ID[mode]);
 
 /**
- * Asks for the state of the user's pairings whenever he moves on or comes back: the partner may
+ * Asks for the state of the user's pairings whenever they move on or come back: the partner may
  * have accepted, renamed or ended one on the other phone.
  */
 @Injectable({ providedIn: 'root' })

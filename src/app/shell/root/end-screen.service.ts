@@ -5,7 +5,7 @@ import type { PageElement } from '@app/core/model/page';
 import { UpdateEndScreen } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
 
-/** Remembers the page that the user is on, so that he can continue there after a restart. */
+/** Remembers the page that the user is on, so that they can continue there after a restart. */
 @Injectable({ providedIn: 'root' })
 export class EndScreenService {
   private readonly store = inject(Store);
@@ -22,7 +22,9 @@ export class EndScreenService {
       .subscribe((endScreen) =>
         this.store.dispatch(
           UpdateEndScreen({
-            payload: { endScreen: { ...endScreen, name, tab: page.data['tab'] } },
+            payload: {
+              endScreen: { ...endScreen, name, tab: page.data['tab'] as string | undefined },
+            },
           }),
         ),
       );

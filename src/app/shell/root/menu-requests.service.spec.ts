@@ -63,7 +63,7 @@ describe('MenuRequestsService', () => {
     expect(pushPage).not.toHaveBeenCalled();
   });
 
-  it("adds a plan when the user asks the menu or the plans' dialog, and leaves his page", () => {
+  it("adds a plan when the user asks the menu or the plans' dialog, and leaves their page", () => {
     mayLeave = false;
     requests.addPlan();
     vi.runAllTimers();

@@ -5,7 +5,7 @@ import { first } from 'rxjs';
 import type { PageNavigator } from '@app/core/model/page';
 import { MenuService, type ModalRequest, type PageRequest } from '@app/navigation/menu.service';
 import { NavigatorService } from '@app/navigation/navigator.service';
-import { createPushOption, doubleStackDelete } from '@app/navigation/page-stack';
+import { createPushOption, doubleStackDelete } from '@app/navigation/stack-rules';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { AddPlan } from '@app/state/app-search/app-search.actions';
 
@@ -62,7 +62,7 @@ export class MenuRequestsService {
     afterConfirmed.pipe(first()).subscribe(() => confirmed?.());
   }
 
-  /** A student's new plan begins with its school. Whoever stays on his page keeps his plans too. */
+  /** A student's new plan begins with its school. Whoever stays on their page keeps their plans too. */
   private addPlan(): void {
     this.navigators.onPageClose(() => {
       this.store.dispatch(AddPlan());

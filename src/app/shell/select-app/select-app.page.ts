@@ -8,8 +8,10 @@ import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { UpdateUserAppType } from '@app/state/app/app.actions';
 import { UpdateDefaultSearch } from '@app/state/app-search/app-search.actions';
 import { hasArea } from '@app/state/plan/plan-lists';
+import { PageGaService } from '@app/state/tracking/page-ga.service';
 import { LocalStorageService } from '@app/state/storage/local-storage.service';
-import { SelectAppGaService } from './select-app-ga.service';
+
+const analyticsName = '振り分け';
 
 /** Asks how the user wants to live, and leads straight to the first setting of that mode. */
 @Component({
@@ -22,7 +24,7 @@ import { SelectAppGaService } from './select-app-ga.service';
 export class SelectAppComponent extends BaseComponent {
   private readonly store = inject(Store);
   private readonly storage = inject(LocalStorageService);
-  private readonly analytics = inject(SelectAppGaService);
+  private readonly analytics = inject(PageGaService);
 
   protected readonly cards = [
     {
@@ -54,31 +56,34 @@ export class SelectAppComponent extends BaseComponent {
   }
 
   override onResume(): void {
-    this.analytics.setScreen();
+    this.analytics.setPage(analyticsName);
   }
 
   private goStudentSelect(): void {
     this.choose(AppType.Student, 'SchoolSearchComponent', { newPlanFlg: true });
-    this.analytics.setEventStudent();
-    this.analytics.setCustomDimension('学生');
+    this.countChoice('学生');
   }
 
   private goSocietySelect(): void {
     this.choose(AppType.Society, 'PlanRentSettingComponent');
-    this.analytics.setEventSociety();
-    this.analytics.setCustomDimension('社会人');
+    this.countChoice('社会人');
   }
 
   private goCoupleSelect(): void {
     this.choose(AppType.Couple, 'AreaSettingComponent');
-    this.analytics.setEventCouple();
-    this.analytics.setCustomDimension('カップル');
+    this.countChoice('カップル');
+  }
+
+  /** The only page view of the page: it counts when a mode is chosen. */
+  private countChoice(label: string): void {
+    this.analytics.sendEvent(analyticsName, '遷移', label);
+    this.analytics.sendPageView({ dimension51: label });
   }
 
   private choose(appType: AppMode, firstSetting: PageName, data = {}): void {
     // First of all: the storage and the new plan go by it.
     globalThis.appType = appType;
-    // Whoever has been in this mode finds the plans that he left there.
+    // Whoever has been in this mode finds the plans that they left there.
     const hasPlans = !!this.storage.getAppSearch()?.some(hasArea);
     this.store.dispatch(UpdateUserAppType({ payload: { initFlg: !hasPlans, appType } }));
     if (!hasPlans) {

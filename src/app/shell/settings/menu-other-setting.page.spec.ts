@@ -2,14 +2,14 @@ import { TestBed } from '@angular/core/testing';
 import { provideMockStore } from '@ngrx/store/testing';
 import { ENVIRONMENT } from '@app/core/environment';
 import { AppType } from '@app/core/model/app-type';
-import { Navigator } from '@app/navigation/navigator.component';
+import { PageStack } from '@app/navigation/page-stack.component';
 import { PageParams } from '@app/navigation/page-params';
 import { ToastService } from '@app/shared/ui/toast/toast.service';
 import { MenuOtherSettingComponent } from './menu-other-setting.page';
 
 it.each([
   ['test', ['{"User":"secret"}']],
-  // Whoever uses the app for real must not hand out by a tap what the server knows him by.
+  // Whoever uses the app for real must not hand out by a tap what the server knows them by.
   ['prod', []],
 ])(
   'a tap on the version in mode "%s" copies %s, and the console learns nothing',
@@ -27,7 +27,7 @@ it.each([
           initialState: { app: { appType: AppType.None }, coupling: { couplings: {} } },
         }),
         { provide: ENVIRONMENT, useValue: { mode } },
-        { provide: Navigator, useValue: { pages: [{}], topPage: {} } },
+        { provide: PageStack, useValue: { pages: [{}], topPage: {} } },
         { provide: PageParams, useValue: { data: {} } },
         { provide: ToastService, useValue: { show: vi.fn() } },
       ],

@@ -14,8 +14,9 @@ import { ModalRef } from '@app/shared/ui/dialog/modal-ref';
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class ModalUpdateComponent {
-  protected readonly isForced: boolean = inject(ModalConfig).data.isForced;
-  private readonly ref = inject(ModalRef);
+  readonly config: ModalConfig<{ isForced: boolean }> = inject(ModalConfig);
+  protected readonly isForced = this.config.data.isForced;
+  private readonly ref: ModalRef<void> = inject(ModalRef);
 
   protected update(dialog: DialogComponent): void {
     if (!this.isForced) void dialog.hide();

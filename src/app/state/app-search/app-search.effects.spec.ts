@@ -12,7 +12,7 @@ import type { FavoriteEntry, PlanSchoolInfo, SearchPlan } from '@app/core/model/
 import { provideEffects } from '@ngrx/effects';
 import { provideStore, Store, type Action } from '@ngrx/store';
 import { of, Subject, throwError, type Observable } from 'rxjs';
-import { SetPlanDataService } from '../app/set-plan-data.service';
+import { SetPlanDataService } from '../plan/set-plan-data.service';
 import { DefaultSearchPlan } from '../plan/default-search-plan';
 import { GetPlanDataForCoupleService } from '../plan/get-plan-data-for-couple.service';
 import { LocalStorageService } from '../storage/local-storage.service';

@@ -22,7 +22,7 @@ import {
   switchMap,
   type Observable,
 } from 'rxjs';
-import { SetPlanDataService } from '../app/set-plan-data.service';
+import { SetPlanDataService } from '../plan/set-plan-data.service';
 import { injectEffectOf, injectGuarded } from '../effects';
 import { CreateApiModelService } from '../plan/create-api-model.service';
 import { createPlanData } from '../plan/create-plan-data';

@@ -18,7 +18,7 @@ import { AppReducer } from './app.reducer';
 import { AppSelectors } from './app.selectors';
 import { AppPushVersionService } from './app-push-version.service';
 import { FlagService } from './flag.service';
-import { SetPlanDataService, type PlanDataAnswer } from './set-plan-data.service';
+import { SetPlanDataService, type PlanDataAnswer } from '../plan/set-plan-data.service';
 import { UserDataEffects } from './user-data.effects';
 
 describe('effects of the app', () => {
@@ -158,7 +158,7 @@ describe('effects of the app', () => {
     expect(storage.getUser().Settings.localNotifications).toEqual(notification);
   });
 
-  it('forgets the user only when the server has forgotten him', async () => {
+  it('forgets the user only when the server has forgotten them', async () => {
     storage.setUser(knownUser());
     start();
     deletePlanData.mockReturnValueOnce(throwError(() => ({ code: '', msg: '' })));

@@ -18,7 +18,7 @@ const modeStarts = {
   [AppType.Student]: AppActions.StudentAction,
 };
 
-/** Starts the app and its modes, and stores the records of the user and his flags. */
+/** Starts the app and its modes, and stores the records of the user and their flags. */
 @Injectable()
 export class AppEffects {
   private readonly actions$ = inject(Actions);

@@ -6,7 +6,7 @@ const { campaignInfoList, campaignType } = CommonConstants;
 const known = Object.values(campaignInfoList);
 
 /**
- * The user's campaign list with those that are new to him.
+ * The user's campaign list with those that are new to them.
  *
  * @param downloads Whether campaigns for the download count: only whoever just installed the app
  *   takes part in them.

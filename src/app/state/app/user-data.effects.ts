@@ -13,7 +13,7 @@ import { PushService } from '../tracking/push.service';
 import * as AppActions from './app.actions';
 import { AppSelectors } from './app.selectors';
 import { completeCampaign } from './campaign-info';
-import { SetPlanDataService } from './set-plan-data.service';
+import { SetPlanDataService } from '../plan/set-plan-data.service';
 
 /** What the app remembers of the user's doings: inquiries, notifications, campaigns; and forgets. */
 @Injectable()

@@ -41,7 +41,7 @@ export class UserStartService {
     return {
       user,
       flag,
-      // The mode that he was in, whatever his record says from now on.
+      // The mode that they were in, whatever their record says from now on.
       appType: this.init.getAppType(stored),
       inquiryList: this.storage.getInquiryList(),
       campaignInfo,

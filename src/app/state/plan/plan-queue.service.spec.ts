@@ -1,5 +1,5 @@
 import { Subject } from 'rxjs';
-import type { PlanDataAnswer } from '../app/set-plan-data.service';
+import type { PlanDataAnswer } from '../plan/set-plan-data.service';
 import { PlanQueue } from './plan-queue.service';
 
 /** The requests that have been sent, and those that wait for their answer. */

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { AsyncSubject, defer, finalize, tap, type Observable } from 'rxjs';
-import type { PlanDataAnswer } from '../app/set-plan-data.service';
+import type { PlanDataAnswer } from '../plan/set-plan-data.service';
 
 type Send = () => Observable<PlanDataAnswer>;
 

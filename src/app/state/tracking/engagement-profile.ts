@@ -4,7 +4,7 @@ import { DEVICE } from '@app/core/device/device';
 import { ENVIRONMENT } from '@app/core/environment';
 import type { AppType } from '@app/core/model/app-type';
 import type { SearchPlan } from '@app/core/model/search-plan';
-import { createFeatureSelector, Store } from '@ngrx/store';
+import { Store } from '@ngrx/store';
 import { filter, take } from 'rxjs';
 import { AppSearchSelectors } from '../app-search/app-search.selectors';
 import { formatSchoolName } from '../plan/format-school-name';
@@ -16,11 +16,6 @@ export interface InquiredProperty {
   shiku_cd: string;
   madori: string;
 }
-
-/** The inquiry form belongs to a feature; the profile only reads when somebody wants to move in. */
-const getInquiry = createFeatureSelector<{ displayInquiryInfo: { hopeInto?: string } | null }>(
-  'bukkenInquiry',
-);
 
 const { yes } = EngagementProfileValueTypes.ExperienceType;
 
@@ -62,14 +57,14 @@ export abstract class EngagementProfile {
     this.withPlan((plan) => this.set('大学・キャンパス', formatSchoolName(plan)));
   }
 
-  /** After an inquiry about properties. */
-  setInquiryComplete(properties?: readonly InquiredProperty[] | null): void {
+  /** After an inquiry about properties by a user who wants to move in at the given time. */
+  setInquiryComplete(
+    hopeInto: string | undefined,
+    properties?: readonly InquiredProperty[] | null,
+  ): void {
     this.set('物件問い合わせ経験有無', yes);
     this.set('最後の問い合わせ日', new Date(new Date().setHours(0, 0, 0, 0)));
-    this.store
-      .select(getInquiry)
-      .pipe(take(1))
-      .subscribe((inquiry) => this.set('入居予定時期', inquiry?.displayInquiryInfo?.hopeInto));
+    this.set('入居予定時期', hopeInto);
     if (!properties) return;
     this.setAll({
       最後に問い合わせた物件エリア: quoted(

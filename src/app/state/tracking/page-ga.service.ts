@@ -1,25 +1,35 @@
-import { inject } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import type { Dimensions } from '@app/core/device/analytics-tracker';
 import { DEVICE } from '@app/core/device/device';
 import { GoogleAnalyticsBaseService } from './google-analytics-base.service';
 
-/** Base of the pages' own analytics services. Hits belong to the page that was named last. */
-export abstract class PageGaService {
+/**
+ * The web analytics of pages. Most pages only call `countViews` of the base page; those with events
+ * of their own inject this service too, or derive one from it. Hits belong to the page that was
+ * named last.
+ */
+@Injectable({ providedIn: 'root' })
+export class PageGaService {
   private readonly tracker = inject(DEVICE).analytics;
   private readonly base = inject(GoogleAnalyticsBaseService);
 
-  protected setPage(name: string): void {
+  setPage(name: string): void {
     this.tracker.setPage(name);
   }
 
   /** Adds the page's own dimensions to those that all pages have. */
-  protected sendPageView(dimensions: Dimensions = {}): void {
+  sendPageView(dimensions: Dimensions = {}): void {
     this.base
       .getBaseCustomDimension$()
       .subscribe((base) => this.tracker.sendPageView({ ...base, ...dimensions }));
   }
 
-  protected sendEvent(category: string, action: string, label?: string): void {
+  countView(name: string, dimensions?: Dimensions): void {
+    this.setPage(name);
+    this.sendPageView(dimensions);
+  }
+
+  sendEvent(category: string, action: string, label?: string): void {
     this.tracker.sendEvent(category, action, label);
   }
 }

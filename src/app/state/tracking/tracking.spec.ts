@@ -88,7 +88,7 @@ describe('what the SDKs are told', () => {
 
   it('tells of inquired properties in the form of the segments', () => {
     start(AppType.Society);
-    TestBed.inject(PushService).setInquiryComplete([
+    TestBed.inject(PushService).setInquiryComplete('1ヶ月以内', [
       { ken_cd: '13', shiku_cd: '13101', madori: '1LDK' },
       { ken_cd: '27', shiku_cd: '27102', madori: '2K' },
     ]);
@@ -155,7 +155,7 @@ describe('what the SDKs are told', () => {
     const push = TestBed.inject(PushService);
     await push.init();
     push.setFavCnt();
-    push.setInquiryComplete();
+    push.setInquiryComplete(undefined);
     void TestBed.inject(EventTrackingService).MyPage();
     await TestBed.inject(AdjustService).sendAdjustTel(InquiryCvType.tel, '0000000101', '1', '2');
     expect(register).not.toHaveBeenCalled();

@@ -10,7 +10,6 @@ import { IonContent, IonHeader, IonIcon } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import '../icons';
 import { PartFirstSettingBreadcumbComponent } from '../first-setting-breadcumb/first-setting-breadcumb.component';
-import { AreaSettingGaService } from './area-setting-ga.service';
 
 /** Shows the ways by which a plan gets its area, and marks the one in use. */
 @Component({
@@ -29,7 +28,6 @@ import { AreaSettingGaService } from './area-setting-ga.service';
 })
 export class AreaSettingComponent extends BaseComponent {
   private readonly store = inject(Store);
-  private readonly analytics = inject(AreaSettingGaService);
 
   protected readonly appType = AppType;
   protected readonly firstFlg$ = this.store.select(AppSearchSelectors.getFirstFlg);
@@ -39,11 +37,10 @@ export class AreaSettingComponent extends BaseComponent {
   constructor() {
     super();
     this.setPageId('AreaSettingComponent');
+    this.countViews('エリア設定');
   }
 
   override onResume(): void {
-    this.analytics.setScreen();
-    this.analytics.setCustomDimension();
     // Goals that were edited but not confirmed are given up here.
     this.store.dispatch(ResetRepeatPlaceStore());
   }

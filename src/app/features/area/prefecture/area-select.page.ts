@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { BaseComponent } from '@app/navigation/base.component';
+import { PageParams } from '@app/navigation/page-params';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { IonContent, IonHeader } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import { PartAreaListComponent } from './area-list.component';
-import { AreaSelectGaService } from './picker-ga.services';
 
 /** Asks for the region whose stations, or whose cities, the user wants: its name tells which. */
 @Component({
@@ -22,19 +22,14 @@ import { AreaSelectGaService } from './picker-ga.services';
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class AreaSelectComponent extends BaseComponent {
-  private readonly analytics = inject(AreaSelectGaService);
+  readonly params: PageParams = inject(PageParams);
   private readonly plan = inject(Store).selectSignal(AppSearchSelectors.getPlan);
   private readonly isForCities = this.params.name === 'AreaSelectShikuComponent';
 
   constructor() {
     super();
     this.setPageId(this.params.name);
-  }
-
-  override onResume(): void {
-    if (this.isForCities) this.analytics.setShikuScreen();
-    else this.analytics.setScreen();
-    this.analytics.setCustomDimension();
+    this.countViews(this.isForCities ? '地域選択_市区群' : '地域選択');
   }
 
   protected areaNo(): string {

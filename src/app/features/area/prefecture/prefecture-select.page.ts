@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { BaseComponent } from '@app/navigation/base.component';
+import { PageParams } from '@app/navigation/page-params';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { IonContent, IonHeader } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import { PartPrefectureSelectComponent } from './prefecture-select.component';
-import { PrefectureSelectGaService } from './picker-ga.services';
 
 /** Asks for the prefecture whose stations, or whose cities, the user wants: its name tells which. */
 @Component({
@@ -22,20 +22,15 @@ import { PrefectureSelectGaService } from './picker-ga.services';
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class PrefectureSelectComponent extends BaseComponent {
-  private readonly analytics = inject(PrefectureSelectGaService);
+  readonly params: PageParams<{ areaId: string }> = inject(PageParams);
   private readonly plan = inject(Store).selectSignal(AppSearchSelectors.getPlan);
   private readonly isForCities = this.params.name === 'PrefectureSelectShikuComponent';
-  protected readonly areaId: string = this.params.data['areaId'];
+  protected readonly areaId = this.params.data.areaId;
 
   constructor() {
     super();
     this.setPageId(this.params.name);
-  }
-
-  override onResume(): void {
-    if (this.isForCities) this.analytics.setShikuScreen();
-    else this.analytics.setScreen();
-    this.analytics.setCustomDimension();
+    this.countViews(this.isForCities ? '都道府県選択_市区群' : '都道府県選択');
   }
 
   protected kenCd(): string {

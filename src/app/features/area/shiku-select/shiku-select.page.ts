@@ -9,6 +9,7 @@ import { MapConstants } from '@app/core/constants/maps';
 import { findPrefecture, withNeighbours } from '@app/core/constants/prefectures';
 import { AppType } from '@app/core/model/app-type';
 import { BaseComponent } from '@app/navigation/base.component';
+import { PageParams } from '@app/navigation/page-params';
 import { NavigatorService } from '@app/navigation/navigator.service';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { SyncPlanShiku } from '@app/state/app-search/app-search.actions';
@@ -19,7 +20,6 @@ import { Store } from '@ngrx/store';
 import * as Shiku from '../shiku/shiku.actions';
 import { CoupleShikuSelectors } from '../shiku/shiku.selectors';
 import { PartsShikuSelectComponent, type ShikuTick } from './parts-shiku-select.component';
-import { ShikuSelectGaService } from './shiku-select-ga.service';
 
 const { initZoom } = MapConstants.shikuSelect;
 
@@ -42,14 +42,14 @@ const widePrefectures = ['01', '03', '07', '20', '15', '05', '21', '02', '06'];
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class ShikuSelectComponent extends BaseComponent implements AfterViewInit {
+  readonly params: PageParams<{ areaId: string; kenCd: string }> = inject(PageParams);
   private readonly store = inject(Store);
   private readonly navigatorService = inject(NavigatorService);
   private readonly createApiModel = inject(CreateApiModelService);
-  private readonly analytics = inject(ShikuSelectGaService);
   private readonly part = viewChild.required(PartsShikuSelectComponent);
 
-  private readonly areaId: string = this.params.data['areaId'];
-  private readonly kenCd: string = this.params.data['kenCd'];
+  private readonly areaId = this.params.data.areaId;
+  private readonly kenCd = this.params.data.kenCd;
   protected readonly prefecture = findPrefecture(this.kenCd);
   protected readonly zoom = widePrefectures.includes(this.kenCd) ? initZoom.lv2 : initZoom.lv1;
 
@@ -64,6 +64,7 @@ export class ShikuSelectComponent extends BaseComponent implements AfterViewInit
   constructor() {
     super();
     this.setPageId('ShikuSelectComponent');
+    this.countViews('市区群選択');
   }
 
   ngAfterViewInit(): void {
@@ -83,11 +84,6 @@ export class ShikuSelectComponent extends BaseComponent implements AfterViewInit
     this.plan()
       .planShiku?.selectShiku.filter(({ kenCd }) => kenCdList.includes(kenCd))
       .forEach(({ kenCd }) => this.part().expandableKenList(kenCd));
-  }
-
-  override onResume(): void {
-    this.analytics.setScreen();
-    this.analytics.setCustomDimension();
   }
 
   protected selectShiku({ code, checked }: ShikuTick): void {

@@ -79,7 +79,7 @@ export class CoupleRepeatPlaceEffects {
     RepeatPlace.GetAveragePriceRepeatPlaceService,
     ({ payload: { repeatInput, index } }) =>
       this.averagePrice
-        .getAvgRepeatPlace(repeatInput)
+        .getAvg(repeatInput)
         .pipe(
           map((avg) =>
             RepeatPlace.GetAveragePriceRepeatPlaceServiceSuccess({ payload: { avg, index } }),

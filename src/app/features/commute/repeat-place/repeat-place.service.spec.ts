@@ -8,9 +8,7 @@ import { provideStore } from '@ngrx/store';
 import { of } from 'rxjs';
 import { RepeatPlaceService } from './repeat-place.service';
 
-const getAvgRepeatPlace = vi.fn((_input: { REQUIRED_TIME_TO_DESTINATION: string }) =>
-  of({ ROOM_COUNT: 7 }),
-);
+const getAvg = vi.fn((_input: { REQUIRED_TIME_TO_DESTINATION: string }) => of({ ROOM_COUNT: 7 }));
 const rangeSearch = vi.fn(({ type }: GoalSetting) => of([type]));
 
 const place = { KEN: '13', LAT: '35.5', LON: '139.5' } as PlaceRecord;
@@ -44,7 +42,7 @@ beforeEach(() => {
   TestBed.configureTestingModule({
     providers: [
       provideStore({ appSearch: AppSearchReducer }),
-      { provide: GetAveragePriceService, useValue: { getAvgRepeatPlace } },
+      { provide: GetAveragePriceService, useValue: { getAvg } },
       { provide: RangeSearchService, useValue: { getService: rangeSearch } },
     ],
   });
@@ -60,15 +58,13 @@ describe('a room count', () => {
     ['on foot, whatever the stations', [goal('walk')], [], '7', 1],
   ])('%s', async (_, goals, stations, expected, calls) => {
     expect(await service.getRoomCount(goals, stations)).toBe(expected);
-    expect(getAvgRepeatPlace).toHaveBeenCalledTimes(calls);
+    expect(getAvg).toHaveBeenCalledTimes(calls);
   });
 
   it('of two train goals looks around the stations that both reach', async () => {
     const [a, b, c] = [station('A'), station('B'), station('C')];
     await service.getRoomCount([goal('eki', a, b), goal('eki', b, c)]);
-    const { DESTINATION_LIST } = JSON.parse(
-      getAvgRepeatPlace.mock.lastCall![0].REQUIRED_TIME_TO_DESTINATION,
-    );
+    const { DESTINATION_LIST } = JSON.parse(getAvg.mock.lastCall![0].REQUIRED_TIME_TO_DESTINATION);
     expect(DESTINATION_LIST).toHaveLength(2);
     for (const { STATION_SEARCH } of DESTINATION_LIST) {
       expect(STATION_SEARCH).toEqual({ STATION_LIST: [{ EKI: 'B', ENSEN: '1' }] });

@@ -39,7 +39,7 @@ export class RepeatPlaceService {
     const plan = await this.getSearch(goals, stations);
     const input = this.createApiModel.createRepeatInputBySearch(plan);
     if (!input) throw new Error('These goals are not counted by the commute.');
-    return firstValueFrom(this.averagePrice.getAvgRepeatPlace(input));
+    return firstValueFrom(this.averagePrice.getAvg(input));
   }
 
   /** The selected plan with these goals. Train goals take the given stations, or those they share. */

@@ -55,7 +55,7 @@ beforeEach(() => {
       },
       {
         provide: GetAveragePriceService,
-        useValue: { getAvgRepeatPlace: ({ KEN }: RepeatInput) => request(KEN!) },
+        useValue: { getAvg: ({ KEN }: RepeatInput) => request(KEN!) },
       },
       {
         provide: GetDestinationStationListService,

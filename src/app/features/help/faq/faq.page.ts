@@ -6,6 +6,7 @@ import { appModes, type AppMode } from '@app/core/model/app-type';
 import { CouplingDisplayParams } from '@app/core/constants/app-types';
 import { CouplingStatus } from '@app/core/model/coupling';
 import { BaseComponent } from '@app/navigation/base.component';
+import { PageParams } from '@app/navigation/page-params';
 import { NavigatorService } from '@app/navigation/navigator.service';
 import { ModalConfirmComponent } from '@app/shared/ui/dialog/confirm.modal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
@@ -16,12 +17,12 @@ import {
   RetrieveUnknownCouplingAction,
 } from '@app/state/coupling/coupling.actions';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
-import type { FaqTarget } from './answer';
+import type { FaqTarget, FaqTopic } from './answer';
 import { PartFaqComponent } from './part-faq.component';
 
 const pairingModes = appModes.filter((mode) => CouplingDisplayParams[mode]);
 
-/** Answers to common questions. Whoever lost his pairing gets it back here. */
+/** Answers to common questions. Whoever lost their pairing gets it back here. */
 @Component({
   selector: '[faq]',
   imports: [IonContent, IonHeader, PartFaqComponent, PartHeaderComponent],
@@ -29,12 +30,13 @@ const pairingModes = appModes.filter((mode) => CouplingDisplayParams[mode]);
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class FaqComponent extends BaseComponent {
+  readonly params: PageParams<{ item?: FaqTopic | null }> = inject(PageParams);
   private readonly store = inject(Store);
   private readonly navigators = inject(NavigatorService);
   private readonly modals = inject(ModalService);
 
   /** The topic to begin with. */
-  protected readonly item: string | null = this.params.data['item'] || null;
+  protected readonly item = this.params.data.item ?? null;
   protected readonly appType = this.store.selectSignal(AppSelectors.getAppType);
   protected readonly coupling = this.store.selectSignal(CouplingSelectors.getCurrentCoupling);
   private readonly partnerTitle = this.store.selectSignal(AppSelectors.getCouplingPartnerTitle());

@@ -1,7 +1,8 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { IonButton, IonContent, IonHeader, IonIcon } from '@ionic/angular';
-import { AppType } from '@app/core/model/app-type';
+import { AppType, type AppMode } from '@app/core/model/app-type';
 import { BaseComponent } from '@app/navigation/base.component';
+import { PageParams } from '@app/navigation/page-params';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { ModeIcons } from '@app/shared/ui/mode-icons';
 import type { FaqTopic } from '../faq/answer';
@@ -16,11 +17,12 @@ import { usageGuides } from './guides';
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class AppUsageComponent extends BaseComponent {
+  readonly params: PageParams<{ tab?: AppMode }> = inject(PageParams);
   protected readonly guides = usageGuides;
   protected readonly modeIcons = ModeIcons;
   protected readonly numbers = '❶❷❸❹❺❻❼';
   /** The guide on show: the one asked for, else that of the mode in use. */
-  protected tabType: string = this.params.data['tab'] || appType;
+  protected tabType: string = this.params.data.tab || appType;
 
   constructor() {
     super();

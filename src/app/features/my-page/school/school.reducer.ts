@@ -4,7 +4,7 @@ import { createReducer } from '@ngrx/store';
 export const SchoolStatus = { FAILED: 0, SCHOOLS: 1, PLACES: 2, NOTHING_SEARCHED: 3 } as const;
 export type SchoolStatus = (typeof SchoolStatus)[keyof typeof SchoolStatus];
 
-/** A student's search for his school, or for a place in its stead. */
+/** A student's search for their school, or for a place in its stead. */
 export interface SchoolState {
   returnSearchSchool: unknown;
   /** Found so far; later pages are appended. */

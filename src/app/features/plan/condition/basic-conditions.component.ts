@@ -114,7 +114,7 @@ export class BasicConditionsComponent {
         name,
         value: Number.parseInt(name) || noLimit,
       }));
-    this.pick<[number, number]>(
+    this.pick(
       {
         title: '部屋の広さ',
         titleIconClass: 'expand',
@@ -131,14 +131,14 @@ export class BasicConditionsComponent {
   }
 
   protected showClosenessPickerModal(shop: ShopDistance): void {
-    this.pick<number>(
+    this.pick(
       {
         title: shop.title,
         titleIconClass: shop.icon,
         picker1Data: shop.choices.map(({ name }, value) => ({ name, value })),
         picker1ActiveIndex: this.positionOf(shop),
       },
-      (choice) =>
+      ([choice]) =>
         shop.codes.forEach((code, index) =>
           this.store.dispatch(
             selectPreference(this.search(), code, index === choice ? need : either),
@@ -148,18 +148,18 @@ export class BasicConditionsComponent {
   }
 
   private pickItem(title: string, titleIconClass: string, group: number): void {
-    this.pick<number>(
+    this.pick(
       {
         title,
         titleIconClass,
         picker1Data: this.itemsOf(group).map(({ NAME }, value) => ({ name: NAME[0], value })),
         picker1ActiveIndex: this.positionIn(group),
       },
-      (position) => this.selectItem(group, position),
+      ([position]) => this.selectItem(group, position),
     );
   }
 
-  private pick<Choice>(data: PickerData, choose: (choice: Choice) => void): void {
+  private pick(data: PickerData, choose: (positions: readonly number[]) => void): void {
     this.modalService
       .open(ModalPickerComponent, { data })
       .afterConfirmed.pipe(first())

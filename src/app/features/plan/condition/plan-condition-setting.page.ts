@@ -8,12 +8,14 @@ import {
 import { IonContent, IonFooter, IonHeader } from '@ionic/angular';
 import { filter, switchMap, takeUntil, timer } from 'rxjs';
 import { AppType } from '@app/core/model/app-type';
+import type { Joken } from '@app/core/model/search-plan';
 import { PartFirstSettingBreadcumbComponent } from '@app/features/area/first-setting-breadcumb/first-setting-breadcumb.component';
 import {
   SetGoalSettingsList,
   SetGoalSettingsNo,
   SetUserPlace,
 } from '@app/features/commute/repeat-place/repeat-place.actions';
+import { PageParams } from '@app/navigation/page-params';
 import { DialogComponent } from '@app/shared/ui/dialog/dialog.component';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { UpdateJoken, UpdateLoadAvgFlg } from '@app/state/app-search/app-search.actions';
@@ -22,7 +24,6 @@ import { emptyGoal } from '@app/state/plan/empty-goal';
 import { EventTrackingService } from '@app/state/tracking/event-tracking.service';
 import { PlanCheckSelectors } from '../plan-check/plan-check.selectors';
 import { PlanEditingPage } from '../plan-editing-page';
-import { PlanConditionSettingGaService } from '../plan-pages-ga.service';
 import { PlanStrapComponent } from '../plan-strap.component';
 import { BasicConditionsComponent } from './basic-conditions.component';
 import { PreferencesComponent } from './preferences.component';
@@ -49,8 +50,9 @@ const steps: Readonly<Record<string, number>> = { couple: 3, society: 2, student
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class PlanConditionSettingComponent extends PlanEditingPage implements AfterViewInit {
+  /** The conditions that the questionnaire has just made. */
+  readonly params: PageParams<{ joken?: Joken | null }> = inject(PageParams);
   private readonly events = inject(EventTrackingService);
-  private readonly analytics = inject(PlanConditionSettingGaService);
   private readonly planLoadingModal = viewChild.required(DialogComponent);
 
   protected readonly step = steps[this.selectedApp];
@@ -60,6 +62,7 @@ export class PlanConditionSettingComponent extends PlanEditingPage implements Af
   constructor() {
     super();
     this.setPageId('PlanConditionSettingComponent');
+    this.countViews('こだわり設定');
     const { joken } = this.params.data;
     if (joken) this.search().joken = joken;
     this.callLoadAvg();
@@ -76,7 +79,6 @@ export class PlanConditionSettingComponent extends PlanEditingPage implements Af
 
   override onResume(): void {
     void this.events.Plan();
-    this.analytics.setScreen();
   }
 
   /** Goes on with a new plan. It is complete, and saved, only when it is a couple's. */

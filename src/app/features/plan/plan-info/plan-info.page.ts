@@ -16,7 +16,6 @@ import { EventTrackingService } from '@app/state/tracking/event-tracking.service
 import { AreaNameBySearchPipe } from '../pipes/area-name-by-search.pipe';
 import { OmitLongSentencePipe } from '../pipes/omit-long-sentence.pipe';
 import { PriceNameChangePipe } from '../pipes/price-name-change.pipe';
-import { PlanInfoGaService } from '../plan-pages-ga.service';
 import { PlanInfoRowComponent } from './plan-info-row.component';
 import { conditionRows, preferenceRows } from './plan-info-rows';
 
@@ -40,7 +39,6 @@ import { conditionRows, preferenceRows } from './plan-info-rows';
 export class PlanInfoComponent extends BaseComponent {
   private readonly store = inject(Store);
   private readonly events = inject(EventTrackingService);
-  private readonly analytics = inject(PlanInfoGaService);
 
   private readonly priceName = new PriceNameChangePipe();
 
@@ -68,12 +66,12 @@ export class PlanInfoComponent extends BaseComponent {
   constructor() {
     super();
     this.setPageId('PlanInfoComponent');
+    this.countViews('プラン確認');
     this.receivePartnerPlan();
   }
 
   override onResume(): void {
     void this.events.PlanConf();
-    this.analytics.setScreen();
   }
 
   protected rentOf({ priceFrom, priceTo }: SearchPlan): string {

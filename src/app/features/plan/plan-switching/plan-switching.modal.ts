@@ -35,7 +35,7 @@ export class ModalPlanSwitchingComponent {
   private readonly store = inject(Store);
   private readonly actions$ = inject(Actions);
   private readonly modalService = inject(ModalService);
-  private readonly ref = inject(ModalRef);
+  private readonly ref: ModalRef<void> = inject(ModalRef);
 
   private readonly user = this.store.selectSignal(AppSelectors.getUser);
   protected readonly planArray = this.store.selectSignal(AppSearchSelectors.getSearchArray);

@@ -8,12 +8,8 @@ import type { Answer, Question } from './question';
 @Injectable({ providedIn: 'root' })
 export class PlanningSelectGaService extends PageGaService {
   /** Without a question the page is the start. */
-  setScreen(question?: Question): void {
-    this.setPage(`お部屋プラン診断_${question?.subject ?? 'トップ'}`);
-  }
-
-  setCustomDimension(): void {
-    this.sendPageView();
+  countQuestion(question?: Question): void {
+    this.countView(`お部屋プラン診断_${question?.subject ?? 'トップ'}`);
   }
 
   setAnswer({ subject }: Question, answer: Answer): void {

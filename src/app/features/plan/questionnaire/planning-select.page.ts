@@ -130,8 +130,7 @@ export class PlanningSelectComponent extends BaseComponent {
   }
 
   private countPage(slide: number): void {
-    this.analytics.setScreen(this.questions[slide - 1]);
-    this.analytics.setCustomDimension();
+    this.analytics.countQuestion(this.questions[slide - 1]);
   }
 
   private finish(): void {

@@ -15,7 +15,6 @@ import { GetConstantService } from '@app/state/plan/get-constant.service';
 import { EventTrackingService } from '@app/state/tracking/event-tracking.service';
 import { HelpButtonComponent } from '../help-button.component';
 import { PlanEditingPage } from '../plan-editing-page';
-import { PlanRentSettingGaService } from '../plan-pages-ga.service';
 import { PlanStrapComponent } from '../plan-strap.component';
 import { SelectBoxComponent } from '../select-box.component';
 
@@ -54,7 +53,6 @@ export class PlanRentSettingComponent extends PlanEditingPage {
   private readonly constants = inject(GetConstantService);
   private readonly modalService = inject(ModalService);
   private readonly events = inject(EventTrackingService);
-  private readonly analytics = inject(PlanRentSettingGaService);
 
   protected readonly step = steps[this.selectedApp];
   protected readonly isDarkMode = toSignal(inject(DarkModeService).getDarkModeFlag());
@@ -66,12 +64,12 @@ export class PlanRentSettingComponent extends PlanEditingPage {
   constructor() {
     super();
     this.setPageId('PlanRentSettingComponent');
+    this.countViews('家賃変更');
     void this.callLoadAvg();
   }
 
   override onResume(): void {
     void this.events.PlanRent();
-    this.analytics.setScreen();
   }
 
   protected get selectedMinIndex(): number {
@@ -94,7 +92,7 @@ export class PlanRentSettingComponent extends PlanEditingPage {
     this.modalService
       .open(ModalPickerComponent, { data })
       .afterConfirmed.pipe(first())
-      .subscribe(([min, max]: [number, number]) => {
+      .subscribe(([min, max]) => {
         const plan = this.search();
         plan.priceFrom = this.minPriceList[min].value * unit;
         plan.priceTo = this.maxPriceList[max].value * unit;

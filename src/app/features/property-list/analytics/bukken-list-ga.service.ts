@@ -74,7 +74,7 @@ export class BukkenListOverlayGaService extends ListGaService {
   }
 }
 
-type OverlayEvent = keyof BukkenListOverlayGaService;
+type OverlayEvent = Extract<keyof BukkenListOverlayGaService, `setEvent${string}`>;
 
 /** By which event each choice in the menus is counted. */
 export const sortEvents: Readonly<Record<BukkenListSortKey, OverlayEvent>> = {

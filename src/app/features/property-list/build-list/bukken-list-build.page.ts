@@ -1,4 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
+import { PageParams } from '@app/navigation/page-params';
 import {
   afterNextRender,
   ChangeDetectionStrategy,
@@ -63,6 +64,7 @@ const tatemono = BukkenListConstants.listType.tatemono.key;
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class BukkenListBuildComponent extends PagedListPage {
+  readonly params: PageParams<{ showBackButton?: boolean }> = inject(PageParams);
   protected readonly loader = inject(BuildListLoader);
   protected readonly marks = inject(RoomMarks);
   private readonly zone = inject(NgZone);

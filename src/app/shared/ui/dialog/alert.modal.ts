@@ -9,7 +9,7 @@ import { ModalConfig } from './modal-config';
 import { ModalRef } from './modal-ref';
 import { MarkupDirective } from '../parts/markup.directive';
 
-interface AlertData {
+export interface AlertData {
   /** Markup, as is the content. Texts typed by people go through `escapeMarkup` first. */
   title?: string;
   content?: string;
@@ -34,9 +34,9 @@ interface AlertData {
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class ModalAlertComponent {
-  protected readonly config = inject(ModalConfig);
-  private readonly ref = inject(ModalRef);
-  protected readonly data: AlertData = this.config.data;
+  readonly config: ModalConfig<AlertData> = inject(ModalConfig);
+  private readonly ref: ModalRef<void> = inject(ModalRef);
+  protected readonly data = this.config.data;
   protected readonly size = dialogSize(this.config);
 
   protected onConfirmed(dialog: DialogComponent): void {

@@ -23,9 +23,9 @@ interface ConfirmData {
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class ModalConfirmComponent {
-  protected readonly config = inject(ModalConfig);
-  private readonly ref = inject(ModalRef);
-  protected readonly data: ConfirmData = this.config.data;
+  readonly config: ModalConfig<ConfirmData> = inject(ModalConfig);
+  private readonly ref: ModalRef<void> = inject(ModalRef);
+  protected readonly data = this.config.data;
   protected readonly size = dialogSize(this.config);
 
   protected onConfirmed(dialog: DialogComponent): void {

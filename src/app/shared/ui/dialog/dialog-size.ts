@@ -1,4 +1,4 @@
 import type { ModalConfig } from './modal-config';
 
-export const dialogSize = (config: ModalConfig) =>
+export const dialogSize = (config: Pick<ModalConfig, 'extraLargeSize' | 'largerSize'>) =>
   config.extraLargeSize ? 'wide' : config.largerSize ? 'large' : 'normal';

@@ -39,15 +39,16 @@ const settlingTime = 2000;
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class ModalImageSwiperComponent implements AfterViewInit, OnDestroy {
-  private readonly ref = inject(ModalRef);
+  readonly config: ModalConfig<ImageSwiperData> = inject(ModalConfig);
+  private readonly ref: ModalRef<void> = inject(ModalRef);
   private readonly carousel = viewChild<ElementRef<HTMLElement>>('carousel');
   private readonly previous = viewChild<ElementRef<HTMLElement>>('previous');
   private readonly next = viewChild<ElementRef<HTMLElement>>('next');
   private swiper?: Swiper;
   private settling?: ReturnType<typeof setTimeout>;
 
-  protected readonly data: ImageSwiperData = inject(ModalConfig).data;
-  protected readonly images = this.data.images ?? [];
+  protected readonly data = this.config.data;
+  protected readonly images: NonNullable<ImageSwiperData['images']> = this.data.images ?? [];
   private readonly start =
     this.data.initialIdx ?? this.images.findIndex(({ url }) => url === this.data.url);
   protected readonly position = signal(this.start);

@@ -1,7 +1,9 @@
-/** What a dialog is opened with. Each dialog says which of the members it reads. */
-export class ModalConfig {
-  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each dialog knows its own members
-  data?: any;
+/**
+ * What a dialog is opened with. A dialog declares its data by injecting this as a public member:
+ * `readonly config: ModalConfig<PickerData> = inject(ModalConfig)`. Each says which of the others it reads.
+ */
+export class ModalConfig<Data = undefined> {
+  data!: Data;
   /** Whether a tap beside the dialog and the back button close it. */
   cancelable?: boolean;
   /** Whether the page behind stays undimmed. */

@@ -2,13 +2,13 @@ import { Subject, type Observable } from 'rxjs';
 
 /**
  * One open dialog: the dialog reports here, and whoever opened it listens. The streams replay
- * nothing and never complete, so callers take the first value.
+ * nothing and never complete, so callers take the first value. A dialog declares what its OK button
+ * answers by a public member: `readonly ref: ModalRef<number> = inject(ModalRef)`.
  */
-export class ModalRef {
+export class ModalRef<Answer = void> {
   private readonly closed = new Subject<void>();
   private readonly canceled = new Subject<void>();
-  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each dialog has its own answer
-  private readonly confirmed = new Subject<any>();
+  private readonly confirmed = new Subject<Answer>();
   private readonly checked = new Subject<boolean>();
   private readonly call = new Subject<void>();
   private readonly shown = new Subject<void>();
@@ -18,7 +18,7 @@ export class ModalRef {
   readonly afterClosed: Observable<void> = this.closed;
   readonly afterCanceled: Observable<void> = this.canceled;
   /** The OK button, while the dialog starts to hide, with the chosen value if there is one. */
-  readonly afterConfirmed = this.confirmed.asObservable();
+  readonly afterConfirmed: Observable<Answer> = this.confirmed;
   readonly afterCheckChanged: Observable<boolean> = this.checked;
   /** The call button of the telephone dialog. */
   readonly afterCalled: Observable<void> = this.call;
@@ -33,7 +33,7 @@ export class ModalRef {
     this.canceled.next();
   }
 
-  confirm(value?: unknown): void {
+  confirm(value: Answer): void {
     this.confirmed.next(value);
   }
 

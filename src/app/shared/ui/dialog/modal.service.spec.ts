@@ -1,16 +1,21 @@
+import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { ModalAlertComponent } from './alert.modal';
+import { ModalAlertComponent, type AlertData } from './alert.modal';
 import { ModalConfirmComponent } from './confirm.modal';
 import { deepEqual } from './deep-equal';
 import { escapeMarkup } from './escape-markup';
+import type { ModalConfig } from './modal-config';
 import { ModalService } from './modal.service';
 
 describe('ModalService', () => {
   let service: ModalService;
   const answers: string[] = [];
 
-  const open = (...[type, config]: Parameters<ModalService['open']>) => {
-    const ref = service.open(type, config);
+  const open = (
+    type: Type<ModalAlertComponent | ModalConfirmComponent>,
+    config: Partial<ModalConfig<AlertData>>,
+  ) => {
+    const ref = service.open(type, { data: {}, ...config });
     ref.afterConfirmed.subscribe(() => answers.push('confirm'));
     ref.afterCanceled.subscribe(() => answers.push('cancel'));
     ref.afterClosed.subscribe(() => answers.push('close'));
@@ -44,15 +49,15 @@ describe('ModalService', () => {
     expect(dialogs()).toHaveLength(0);
 
     answers.length = 0;
-    open(ModalConfirmComponent, { data: {}, cancelable: true });
+    open(ModalConfirmComponent, { cancelable: true });
     tapMask();
     await vi.waitFor(() => expect(answers).toEqual(['close']));
   });
 
   it('gives the Escape key to the dialog on top', async () => {
     const escape = () => document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
-    open(ModalAlertComponent, { data: {}, cancelable: true });
-    open(ModalConfirmComponent, { data: {}, cancelable: true });
+    open(ModalAlertComponent, { cancelable: true });
+    open(ModalConfirmComponent, { cancelable: true });
     escape();
     await vi.waitFor(() => expect(answers).toEqual(['close']));
     expect(document.querySelector('modal-alert')).not.toBeNull();

@@ -5,10 +5,18 @@ import { deepEqual } from './deep-equal';
 import { ModalConfig } from './modal-config';
 import { ModalRef } from './modal-ref';
 
+/** What a dialog takes and answers, as its class declares it. */
+type DataOf<Dialog> = Dialog extends { config: ModalConfig<infer Data> } ? Data : undefined;
+type AnswerOf<Dialog> = Dialog extends { ref: ModalRef<infer Answer> } ? Answer : void;
+
+type ConfigArgument<Data> = undefined extends Data
+  ? [config?: Partial<ModalConfig<Data>>]
+  : [config: ModalConfig<Data>];
+
 interface OpenModal {
   type: Type<unknown>;
-  config: ModalConfig;
-  ref: ModalRef;
+  config: object;
+  ref: ModalRef<unknown>;
   component: ComponentRef<unknown>;
 }
 
@@ -19,15 +27,18 @@ export class ModalService {
   private openModals: OpenModal[] = [];
 
   /** An equal dialog that is still open answers again, so that a double tap shows one. */
-  open(type: Type<unknown>, config: ModalConfig = {}): ModalRef {
+  open<Dialog>(
+    type: Type<Dialog>,
+    ...[config = {}]: ConfigArgument<DataOf<Dialog>>
+  ): ModalRef<AnswerOf<Dialog>> {
     const same = this.openModals.find(
       (modal) => modal.type === type && deepEqual(config, modal.config),
     );
-    return (same ?? this.create(type, config)).ref;
+    return (same ?? this.create(type, config)).ref as ModalRef<AnswerOf<Dialog>>;
   }
 
-  private create(type: Type<unknown>, config: ModalConfig): OpenModal {
-    const ref = new ModalRef();
+  private create(type: Type<unknown>, config: object): OpenModal {
+    const ref = new ModalRef<unknown>();
     const providers = [
       { provide: ModalConfig, useValue: config },
       { provide: ModalRef, useValue: ref },

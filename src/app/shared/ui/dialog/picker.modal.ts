@@ -22,8 +22,8 @@ export interface PickerData {
 }
 
 /**
- * One wheel for a value, or two for a range. `afterConfirmed` gives the position, or the pair of
- * positions, in the lists of the caller.
+ * One wheel for a value, or two for a range. `afterConfirmed` gives the position of each wheel in the
+ * caller's lists.
  */
 @Component({
   selector: 'modal-picker',
@@ -40,8 +40,9 @@ export interface PickerData {
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class ModalPickerComponent {
-  private readonly ref = inject(ModalRef);
-  protected readonly data: PickerData = inject(ModalConfig).data;
+  readonly config: ModalConfig<PickerData> = inject(ModalConfig);
+  readonly ref: ModalRef<readonly number[]> = inject(ModalRef);
+  protected readonly data = this.config.data;
   private readonly wheels = viewChildren(PickerWheelComponent);
 
   protected readonly columns = [
@@ -63,7 +64,7 @@ export class ModalPickerComponent {
 
   protected onConfirmed(dialog: DialogComponent): void {
     void dialog.hide();
-    this.ref.confirm(this.columns.length > 1 ? this.positions : this.positions[0]);
+    this.ref.confirm(this.positions);
   }
 
   protected onCanceled(dialog: DialogComponent): void {

@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { PageGaService } from '@app/state/tracking/page-ga.service';
 import { IonButton } from '@ionic/angular';
 import { InputStopEventDirective } from '../parts/input-stop-event.directive';
 import { DialogComponent } from './dialog.component';
 import { ModalConfig } from './modal-config';
-import { PlanHelpGaService } from './plan-help-ga.service';
 import { MarkupDirective } from '../parts/markup.directive';
 
 export interface PlanHelpData {
@@ -24,11 +24,12 @@ export interface PlanHelpData {
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class ModalPlanHelpComponent {
-  protected readonly data: PlanHelpData = inject(ModalConfig).data;
+  readonly config: ModalConfig<PlanHelpData> = inject(ModalConfig);
+  protected readonly data = this.config.data;
 
   constructor() {
     if (this.data.screenName) {
-      inject(PlanHelpGaService).setScreen(this.data.screenName);
+      inject(PageGaService).countView(this.data.screenName);
     }
   }
 }

@@ -2,13 +2,14 @@ import { inject, Injectable, type ComponentRef, type Type } from '@angular/core'
 import { BehaviorSubject, first, ReplaySubject, type Observable } from 'rxjs';
 import { OverlayService } from '../overlay.service';
 
-/** What a popover is shown with; each says which members it reads. */
-export class PopoverConfig {
+/** What a popover is shown with. It declares its data as dialogs do theirs. */
+export class PopoverConfig<Data = undefined> {
   /** The element that it points at. */
   target?: HTMLElement;
-  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each popover knows its own members
-  data?: any;
+  data!: Data;
 }
+
+type DataOf<Popover> = Popover extends { config: PopoverConfig<infer Data> } ? Data : undefined;
 
 /** One open popover. */
 export class PopoverRef {
@@ -30,7 +31,7 @@ export class PopoverService {
   private readonly overlays = inject(OverlayService);
   readonly popovers = new BehaviorSubject<readonly ComponentRef<unknown>[]>([]);
 
-  show(type: Type<unknown>, config: PopoverConfig): PopoverRef {
+  show<Popover>(type: Type<Popover>, config: PopoverConfig<DataOf<Popover>>): PopoverRef {
     const ref = new PopoverRef();
     const popover = this.overlays.create(type, [
       { provide: PopoverConfig, useValue: config },

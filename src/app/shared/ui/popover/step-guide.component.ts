@@ -29,7 +29,8 @@ export interface GuideStep {
 export class StepGuidePopoverComponent {
   private readonly ref = inject(PopoverRef);
   private readonly popoverHelp = viewChild.required<ElementRef<HTMLElement>>('popoverHelp');
-  protected readonly steps: readonly GuideStep[] = inject(PopoverConfig).data;
+  readonly config: PopoverConfig<readonly GuideStep[]> = inject(PopoverConfig);
+  protected readonly steps = this.config.data;
   protected readonly index = signal(0);
 
   constructor() {

@@ -9,6 +9,7 @@ import {
 import { ModalPickerComponent, type PickerData } from '@app/shared/ui/dialog/picker.modal';
 import type { PickerRow } from '@app/shared/ui/dialog/picker-order';
 import { ModalPlanHelpComponent, type PlanHelpData } from '@app/shared/ui/dialog/plan-help.modal';
+import type { ModalRef } from '@app/shared/ui/dialog/modal-ref';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { ToastService } from '@app/shared/ui/toast/toast.service';
 import { IonApp, IonContent, IonItem, IonLabel, IonList } from '@ionic/angular';
@@ -23,6 +24,8 @@ const photo = 'assets/common/img/common-parts/part-bukken/img_sample.png';
 const photos = ['外観', '南向きのリビング。日当たりがよく、冬も暖かく過ごせます。', null].map(
   (caption) => ({ url: photo, caption }),
 );
+
+type OpenedDialog = Pick<ModalRef<unknown>, 'afterConfirmed' | 'afterCanceled' | 'afterClosed'>;
 
 /** The dialogs and toasts, each opened by a row. The last answer stands above them. */
 @Component({
@@ -49,7 +52,7 @@ export class DialogsSection {
   private readonly toastService = inject(ToastService);
   protected answer = '-';
 
-  protected readonly rows: [string, () => ReturnType<ModalService['open']> | void][] = [
+  protected readonly rows: [string, () => OpenedDialog | void][] = [
     [
       'alert',
       () => this.modalService.open(ModalAlertComponent, { data: { content: 'コピーしました' } }),

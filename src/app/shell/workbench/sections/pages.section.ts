@@ -1,6 +1,7 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { BaseComponent } from '@app/navigation/base.component';
-import { Navigator } from '@app/navigation/navigator.component';
+import { PageParams } from '@app/navigation/page-params';
+import { PageStack } from '@app/navigation/page-stack.component';
 import { PAGE_LOADER } from '@app/navigation/pages';
 import { PartFooterComponent } from '@app/shared/ui/footer/footer.component';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
@@ -31,20 +32,21 @@ import {
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 class WorkbenchPage extends BaseComponent {
-  protected readonly depth: number = this.params.data['depth'] ?? 1;
+  readonly params: PageParams<{ depth?: number }> = inject(PageParams);
+  protected readonly depth = this.params.data.depth ?? 1;
   protected isFav = false;
   protected readonly rooms = Array.from({ length: 300 }, (_, index) => `部屋 ${index + 1}`);
 
   protected lead(how: 'push' | 'replace' | 'resetToPage', animation = 'slide'): void {
     const depth = how === 'resetToPage' ? 1 : this.depth + (how === 'push' ? 1 : 0);
-    this[how]('MyPageComponent', { animation, data: { depth } });
+    this[how]('MyPageComponent', { animation, data: { depth } as object });
   }
 }
 
 /** A navigator whose pages all are the one above. */
 @Component({
   selector: 'workbench-pages',
-  imports: [IonApp, Navigator],
+  imports: [IonApp, PageStack],
   providers: [{ provide: PAGE_LOADER, useValue: () => Promise.resolve(WorkbenchPage) }],
   template: '<ion-app><app-navigator page="MyPageComponent" /></ion-app>',
   changeDetection: ChangeDetectionStrategy.Eager,

@@ -11,8 +11,8 @@ import { AppInitialState, AppReducer } from '@app/state/app/app.reducer';
 import { BukkenListService } from '@app/state/app/bukken-list.service';
 import { ChangePlan } from '@app/state/app-search/app-search.actions';
 import { AppSearchInitialState, AppSearchReducer } from '@app/state/app-search/app-search.reducer';
-import { ModalRef } from '../dialog/modal-ref';
-import { ModalService } from '../dialog/modal.service';
+import { ModalRef } from '../ui/dialog/modal-ref';
+import { ModalService } from '../ui/dialog/modal.service';
 import { DeepLinkService } from './deep-link.service';
 
 describe('DeepLinkService', () => {

@@ -1,10 +1,8 @@
 import { PageIdConstants } from '@app/core/constants/page-ids';
-import type { PageElement, PageNavigator, PageOptions } from '@app/core/model/page';
+import type { PageNavigator, PageOptions } from '@app/core/model/page';
 
 /** Gives the options a record for the page's data, in place. */
-export function createPushOption(
-  options: PageOptions,
-): PageOptions & { data: PageElement['data'] } {
+export function createPushOption(options: PageOptions): PageOptions & { data: object } {
   return Object.assign(options, { data: options.data ?? {} });
 }
 

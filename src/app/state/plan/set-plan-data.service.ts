@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { EMPTY, type Observable } from 'rxjs';
 import { ApiServiceId } from '@app/core/api/api-service-id';
-import { whenSet, type Parameters } from '@app/core/api/parameters';
+import { whenSet, type RequestParameters } from '@app/core/api/parameters';
 import { upperMain } from '@app/core/api/selectors';
 import { StudentApiFacadeService } from '@app/core/api/student-api-facade.service';
 import type { AppType } from '@app/core/model/app-type';
@@ -45,7 +45,7 @@ export class SetPlanDataService {
     return this.call({ uid: uuid, pushId, ...whenSet({ planId }) }, mode);
   }
 
-  private call(parameters: Parameters, mode?: AppType): Observable<PlanDataAnswer> {
+  private call(parameters: RequestParameters, mode?: AppType): Observable<PlanDataAnswer> {
     return this.api.postJSONContent(
       { SERVICE: ApiServiceId.SetPlanDataService, ...parameters },
       { successSelector: upperMain<PlanDataAnswer> },
@@ -54,7 +54,7 @@ export class SetPlanDataService {
   }
 }
 
-const createInitParams = (plan: PlanData): Parameters => {
+const createInitParams = (plan: PlanData): RequestParameters => {
   const { priceFrom, priceTo, priceOpt, visitedId, shareId, newPushFlg } = plan;
   const favId = plan.favId?.map(({ bukkenId, type, comparsionOrder, dropFlg, updateTime }) => ({
     bukkenId,
@@ -84,7 +84,7 @@ const createInitParams = (plan: PlanData): Parameters => {
 };
 
 /** The first kind of area that the plan has, under the server's names. */
-const createArea = (area: PlanArea): Parameters | null => {
+const createArea = (area: PlanArea): RequestParameters | null => {
   const { schoolInfo, planEkiRosen, planFreeWord, planRepeatPlace, planShiku } = area;
   if (schoolInfo) {
     return {

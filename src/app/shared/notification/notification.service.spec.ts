@@ -40,8 +40,11 @@ describe('NotificationService', () => {
         '<b>花</b>さん',
       ),
     );
-    toast()!.click();
-    expect(handleDeepLink).toHaveBeenCalledExactlyOnceWith('kivoracouple://talks');
+    // The text is drawn a moment before the toast listens.
+    await vi.waitFor(() => {
+      toast()!.click();
+      expect(handleDeepLink).toHaveBeenCalledExactlyOnceWith('kivoracouple://talks');
+    });
     await vi.waitFor(() => expect(toast()).toBeNull());
   });
 

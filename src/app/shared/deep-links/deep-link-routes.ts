@@ -1,10 +1,9 @@
 import { AppType, type AppMode } from '@app/core/model/app-type';
-import type { PageName } from '@app/navigation/pages';
+import type { PageData, PageName } from '@app/navigation/pages';
 import type { DeepLink } from './deep-link';
 import { insideInteriorCases } from './interior-cases';
 
-/** Where a link leads. */
-export interface DeepLinkRoute {
+interface LinkMeaning {
   action: string;
   /** The link's `notification_type`; without one the route takes every link of its action. */
   type?: string;
@@ -12,16 +11,21 @@ export interface DeepLinkRoute {
   subject: string;
   /** The mode that the page opens in, in place of the link's own; "any" stays in the one in use. */
   mode?: AppMode | 'any';
-  /** Whether the link also opens for somebody who has no mode yet, and gives him one. */
+  /** Whether the link also opens for somebody who has no mode yet, and gives them one. */
   startsMode?: boolean;
   /** Whether a student sees the plan that the link names. */
   selectsPlan?: boolean;
-  /** Without a page it's the plan's new rooms. */
-  page?: PageName;
   /** By default the page's name. Another id opens the page also above one of its kind. */
   pageId?: string;
-  data?: (link: DeepLink) => Record<string, unknown>;
 }
+
+/** Without a page it's the plan's new rooms. */
+type LinkedPage = {
+  [Name in PageName]: { page: Name; data?: (link: DeepLink) => PageData<Name> };
+}[PageName];
+
+/** Where a link leads. */
+export type DeepLinkRoute = LinkMeaning & (LinkedPage | { page?: undefined; data?: undefined });
 
 const favourites = {
   action: 'favorite_list',
@@ -38,7 +42,7 @@ const noticeLists = {
 const publicNotices = {
   ...noticeLists,
   action: 'information_public',
-  data: () => ({ tab: 'otherInfo' }),
+  data: () => ({ tab: 'otherInfo' as const }),
 } satisfies DeepLinkRoute;
 
 const publicNotice = {
@@ -110,7 +114,7 @@ export const deepLinkRoutes: readonly DeepLinkRoute[] = [
       interorType: insideInteriorCases(parameters.get('notification_type')),
     }),
   },
-  { ...noticeLists, action: 'information_private', data: () => ({ tab: 'myInfo' }) },
+  { ...noticeLists, action: 'information_private', data: () => ({ tab: 'myInfo' as const }) },
   { ...publicNotices, type: 'disaster', mode: 'any' },
   publicNotices,
   { ...publicNotice, type: 'disaster', mode: 'any' },

@@ -3,7 +3,7 @@ import type { AppType } from '@app/core/model/app-type';
 import type { PageElement } from '@app/core/model/page';
 import { NavigatorService } from '@app/navigation/navigator.service';
 import { DeepLinkService } from '../deep-links/deep-link.service';
-import { ToastService } from '../toast/toast.service';
+import { ToastService } from '../ui/toast/toast.service';
 
 export const NotificationType = {
   TALK: '01',
@@ -12,7 +12,7 @@ export const NotificationType = {
 } as const;
 export type NotificationType = (typeof NotificationType)[keyof typeof NotificationType];
 
-/** Something that the user should notice while he is in the app. */
+/** Something that the user should notice while they are in the app. */
 export interface InAppNotification {
   type: NotificationType;
   message: string;
@@ -27,7 +27,7 @@ export interface InAppNotification {
 /** What a page shows by itself; without a target everything of the type. */
 type Handling = Pick<InAppNotification, 'type' | 'appType'> & { targetId?: string };
 
-/** Tells the user by a toast what he doesn't see on the page in front of him. */
+/** Tells the user by a toast what they don't see on the page in front of them. */
 @Injectable({ providedIn: 'root' })
 export class NotificationService {
   private readonly navigators = inject(NavigatorService);
@@ -82,7 +82,7 @@ export class NotificationService {
   }
 
   private handlingsOf(page: PageElement): readonly Handling[] {
-    return page.data?.['notificationHandling'] ?? [];
+    return (page.data?.['notificationHandling'] ?? []) as readonly Handling[];
   }
 
   private setHandlings(page: PageElement, notificationHandling: readonly Handling[]): void {

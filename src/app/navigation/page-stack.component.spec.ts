@@ -2,6 +2,7 @@ import {
   ChangeDetectionStrategy,
   Component,
   ErrorHandler,
+  inject,
   provideZoneChangeDetection,
   type Type,
 } from '@angular/core';
@@ -9,8 +10,9 @@ import { TestBed } from '@angular/core/testing';
 import { AppError } from '@app/core/api/app-error';
 import type { NavigationDetail, PageElement } from '@app/core/model/page';
 import { BaseComponent } from './base.component';
-import { Navigator } from './navigator.component';
-import { doubleStackDelete } from './page-stack';
+import { PageStack } from './page-stack.component';
+import { doubleStackDelete } from './stack-rules';
+import { PageParams } from './page-params';
 import { PAGE_LOADER, type PageName } from './pages';
 
 const events: string[] = [];
@@ -19,7 +21,7 @@ const idOf = (page?: PageElement) => page?.__kvPageId ?? '-';
 /** Takes its id from the data, and tells what happens to it. */
 @Component({ template: '{{ id }}', changeDetection: ChangeDetectionStrategy.Eager })
 class TestPage extends BaseComponent {
-  protected readonly id: string = this.params.data['id'];
+  protected readonly id = inject<PageParams<{ id: string }>>(PageParams).data.id;
 
   constructor() {
     super();
@@ -43,7 +45,7 @@ class TestPage extends BaseComponent {
 
 /** Holds a navigator of its own, as the root page of a mode does. */
 @Component({
-  imports: [Navigator],
+  imports: [PageStack],
   template: '<app-navigator page="MyPageComponent" [pageData]="{ id: \'inner\' }" />',
   changeDetection: ChangeDetectionStrategy.Eager,
 })
@@ -61,9 +63,9 @@ const testPages: Partial<Record<PageName, Type<unknown>>> = {
   FaqComponent: BrokenPage,
 };
 
-describe('Navigator', () => {
+describe('PageStack', () => {
   const handleError = vi.fn();
-  let navigator: Navigator;
+  let navigator: PageStack;
 
   const ids = () => navigator.pages.map(idOf);
   const push = (id: string) => navigator.pushPage('MyPageComponent', { data: { id } });
@@ -85,7 +87,7 @@ describe('Navigator', () => {
         },
       ],
     });
-    const fixture = TestBed.createComponent(Navigator);
+    const fixture = TestBed.createComponent(PageStack);
     fixture.componentRef.setInput('page', 'MyPageComponent');
     fixture.componentRef.setInput('pageData', { id: 'home' });
     fixture.detectChanges();

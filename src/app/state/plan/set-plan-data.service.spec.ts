@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { of } from 'rxjs';
-import type { Parameters } from '@app/core/api/parameters';
+import type { RequestParameters } from '@app/core/api/parameters';
 import { StudentApiFacadeService } from '@app/core/api/student-api-facade.service';
 import type { PlanArea, PlanData } from '@app/core/model/plan-upload';
 import type {
@@ -62,12 +62,12 @@ const emptyGoal: GoalSetting = { ...goal, place: null, term: null, type: null, t
 const planEkiRosen: PlanEkiRosen = { kenCd: '13', areaCd: '3', type: 'list', selectEnsen: [] };
 
 describe('SetPlanDataService', () => {
-  let sent: Parameters | undefined;
+  let sent: RequestParameters | undefined;
   let service: SetPlanDataService;
 
   beforeEach(() => {
     sent = undefined;
-    const postJSONContent = (parameters: Parameters) => {
+    const postJSONContent = (parameters: RequestParameters) => {
       sent = parameters;
       return of({ RETURN: '1' });
     };
