@@ -179,7 +179,7 @@ export type PageRequestArguments<Name extends PageName> =
 
 const entries: Record<PageName, PageLoader | string> = pages;
 
-function loadPage(name: PageName): Promise<Type<unknown>> {
+export function loadPage(name: PageName): Promise<Type<unknown>> {
   const entry = entries[name];
   return typeof entry === 'string'
     ? import('./planned.page').then((module) => module.PlannedPageComponent)

@@ -11,7 +11,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonMenu } from '@ionic/angular/ion-menu';
 import { Store } from '@ngrx/store';
-import { delayWhen, filter, map, take } from 'rxjs';
+import { filter, map, take } from 'rxjs';
 import { AppType, type AppMode } from '@app/core/model/app-type';
 import type { NavigationDetail } from '@app/core/model/page';
 import { PageStack } from '@app/navigation/page-stack.component';
@@ -19,7 +19,6 @@ import { warmPages, type PageName } from '@app/navigation/pages';
 import { DeepLinkService } from '@app/shared/deep-links/deep-link.service';
 import { LoadStorageUserInfo, UpdateAppNavi } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
-import { mapsReady } from './maps-ready';
 import { MenuComponent } from './menu/menu.component';
 import { BackButtonService } from './root/back-button.service';
 import { CouplingRefreshService } from './root/coupling-refresh.service';
@@ -31,6 +30,7 @@ import { PlanUploadService } from './root/plan-upload.service';
 import { TalkWatchService } from './root/talk-watch.service';
 import { ThemeService } from './root/theme.service';
 import { UpdateCheckService } from './update/update-check.service';
+import { warmMaps } from './warm-maps';
 
 const modeRoots: Readonly<Record<AppMode, PageName>> = {
   [AppType.Student]: 'StudentComponent',
@@ -68,7 +68,6 @@ export class AppComponent {
       filter(({ flag, loadedStorage }) => !!flag && loadedStorage),
       take(1),
       map(({ appType }): PageName => modeRoots[appType as AppMode] ?? 'MyPageComponent'),
-      delayWhen(mapsReady),
     ),
   );
 
@@ -97,6 +96,6 @@ export class AppComponent {
   private registerNavigator(appNavi: PageStack): void {
     this.store.dispatch(UpdateAppNavi({ payload: { appNavi } }));
     this.modes.start(appNavi);
-    void appNavi.whenFree().then(warmPages);
+    void appNavi.whenFree().then(warmPages).then(warmMaps);
   }
 }

@@ -3,13 +3,14 @@ import { passOnBrowserEvents } from '@app/core/device/app-events';
 import { device } from '@app/core/device/device';
 import { isAppleDevice } from '@app/core/device/device-info';
 import { announceBrowserAsDevice, deviceReady } from '@app/core/device/device-ready';
+import { loadPage } from '@app/navigation/pages';
 import { restoreFromMirror } from '@app/state/storage/restore-from-mirror';
 import { environment } from '@environments/environment';
-import { mapsReady } from './maps-ready';
 
 /** Does what has to happen before the first component, then starts the app: once, whatever fails. */
 export const startUp = async (startApp: () => unknown): Promise<void> => {
-  void mapsReady();
+  // The first page of nearly every start: its code is here when the stored plans have been read.
+  void loadPage('MyPageComponent').catch(() => undefined);
   keepLinksForLater();
   createTracker();
   passOnBrowserEvents();

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, input, model } from '@angular/core';
 import { outputFromObservable } from '@angular/core/rxjs-interop';
-import { Subject, throttleTime } from 'rxjs';
+import { groupBy, mergeMap, Subject, throttleTime } from 'rxjs';
 
 export interface PictureChoice {
   code: string;
@@ -23,8 +23,13 @@ export class PictureChoicesComponent {
   /** The code of the choice that is marked. */
   readonly chosen = model('');
 
-  /** Several taps in a row open the next page once. */
-  readonly next = outputFromObservable(this.click.pipe(throttleTime(1000)));
+  /** Several taps in a row on one choice open the next page once. */
+  readonly next = outputFromObservable(
+    this.click.pipe(
+      groupBy((code) => code),
+      mergeMap((taps) => taps.pipe(throttleTime(1000))),
+    ),
+  );
 
   protected goNext(code: string): void {
     this.chosen.set(code);

@@ -60,6 +60,11 @@ it.each<[string, PlanEkiRosen['type'] | null, string]>([
   expect(navigator.pushPage).toHaveBeenCalledExactlyOnceWith(expected, {
     data: { areaId: '0', kenCd: name === '東京都' ? '13' : '14' },
   });
+  // Whoever thinks better of it gets the other choice at once.
+  tiles[2].click();
+  expect(navigator.pushPage).toHaveBeenLastCalledWith('EkiSelectMapComponent', {
+    data: { areaId: '0', kenCd: '11' },
+  });
   // Only one of the two station pages ever lies on the stack.
-  expect(navigator.removePage).toHaveBeenCalledTimes(2);
+  expect(navigator.removePage).toHaveBeenCalledTimes(4);
 });
