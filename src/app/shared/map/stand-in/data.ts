@@ -18,16 +18,29 @@ interface GeoJsonFeature {
   properties?: Record<string, unknown> | null;
 }
 
-/** GeoJSON nests its positions up to three levels deep; here they come out as plain lines. */
-const linesOf = (coordinates: Coordinates): LatLng[][] => {
-  if (typeof coordinates[0] === 'number') return [[toPosition(coordinates as number[])]];
-  const inner = coordinates as Coordinates[];
-  return typeof (inner[0] as Coordinates | undefined)?.[0] === 'number'
-    ? [(inner as number[][]).map(toPosition)]
-    : inner.flatMap(linesOf);
-};
-
 const toPosition = ([lng, lat]: number[]) => new LatLng(lat, lng);
+
+const toLine = (line: Coordinates) => (line as number[][]).map(toPosition);
+
+/** The first ring is the outline, and the others are holes: they run the other way round. */
+const toRings = (polygon: Coordinates) =>
+  (polygon as number[][][]).map((ring, index) => {
+    const isClockwise =
+      ring.reduce((sum, [x, y], corner) => {
+        const [nextX, nextY] = ring[(corner + 1) % ring.length];
+        return sum + (nextX - x) * (nextY + y);
+      }, 0) > 0;
+    return toLine(isClockwise === (index === 0) ? ring : [...ring].reverse());
+  });
+
+/** Whatever the kind of geometry, it comes out as plain lines. */
+const linesOf: Partial<Record<string, (coordinates: Coordinates) => LatLng[][]>> = {
+  Point: (point) => [[toPosition(point as number[])]],
+  LineString: (line) => [toLine(line)],
+  MultiLineString: (lines) => (lines as Coordinates[]).map(toLine),
+  Polygon: toRings,
+  MultiPolygon: (polygons) => (polygons as Coordinates[]).flatMap(toRings),
+};
 
 type FeaturePart = MapParts['Feature'];
 
@@ -37,7 +50,7 @@ export class Feature implements FeaturePart {
   private readonly properties: Map<string, unknown>;
 
   constructor({ geometry, properties }: GeoJsonFeature) {
-    this.lines = geometry ? linesOf(geometry.coordinates) : [];
+    this.lines = (geometry && linesOf[geometry.type]?.(geometry.coordinates)) ?? [];
     this.isArea = !!geometry?.type.endsWith('Polygon');
     this.properties = new Map(Object.entries(properties ?? {}));
   }

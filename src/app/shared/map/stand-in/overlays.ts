@@ -68,6 +68,9 @@ export class OverlayView extends MVCObject implements Layer {
   }
 }
 
+/** Between an info window and the edge of the map. */
+const edge = 8;
+
 /** A white box above a marker, with a button that closes it. */
 export class InfoWindow extends MVCObject implements Layer {
   private readonly box = document.createElement('div');
@@ -99,9 +102,13 @@ export class InfoWindow extends MVCObject implements Layer {
     this.anchor = anchor as Marker;
     this.map.add(this);
     // The anchor's picture may still be loading, and so have no height yet.
-    this.sizeListener = this.anchor?.addListener('size_changed', () => this.place());
+    this.sizeListener = this.anchor?.addListener('size_changed', () => {
+      this.place();
+      this.moveIntoView();
+    });
     this.map.window.panes.floatPane.append(this.box);
     this.place();
+    this.moveIntoView();
   }
 
   close(): void {
@@ -117,5 +124,19 @@ export class InfoWindow extends MVCObject implements Layer {
     const { x, y } = this.map.camera.toPane(toWorld(position.lat(), position.lng()));
     this.box.style.left = `${x}px`;
     this.box.style.top = `${y - this.anchor!.height}px`;
+  }
+
+  /** The map gives way to a box at its edge, as the real service's does. */
+  private moveIntoView(): void {
+    if (!this.map) return;
+    const { camera, window } = this.map;
+    const [box, view] = [this.box, window.root].map((element) => element.getBoundingClientRect());
+    const beyond = (start: number, end: number) => Math.min(start, 0) + Math.max(end, 0);
+    const x = beyond(box.left - view.left - edge, box.right - view.right + edge);
+    const y = beyond(box.top - view.top - edge, box.bottom - view.bottom + edge);
+    if (x || y) {
+      const middle = { x: camera.width / 2 + x, y: camera.height / 2 + y };
+      this.map.look(camera.fromWindow(middle), camera.zoom);
+    }
   }
 }

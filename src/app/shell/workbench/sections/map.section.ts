@@ -24,7 +24,14 @@ const stations = Array.from({ length: 56 }, (_, index) => ({
   lng: 139.7 + 0.0075 * (index % 8),
 }));
 
-const stationBoxes = stations.map(({ code, lat, lng }, index): CheckMarkerItem => ({
+/** More stations than any map shows at once. */
+const crowd = Array.from({ length: 800 }, (_, index) => ({
+  code: String(30001 + index),
+  lat: 35.62 + 0.004 * Math.floor(index / 25),
+  lng: 139.66 + 0.005 * (index % 25),
+}));
+
+const toBox = ({ code, lat, lng }: (typeof stations)[number], index: number): CheckMarkerItem => ({
   lat,
   lng,
   config: {
@@ -34,7 +41,14 @@ const stationBoxes = stations.map(({ code, lat, lng }, index): CheckMarkerItem =
     checked: index % 7 === 0,
     disable: index % 10 === 9,
   },
-}));
+});
+
+/** A ring of corners around a place, as GeoJSON writes it. */
+const ring = (lng: number, lat: number, size: number) =>
+  Array.from({ length: 13 }, (_, index) => {
+    const angle = (index / 12) * 2 * Math.PI;
+    return [lng + size * Math.cos(angle), lat + 0.8 * size * Math.sin(angle)];
+  });
 
 const circle = (size: number, colour: string) =>
   `data:image/svg+xml,${encodeURIComponent(
@@ -79,9 +93,11 @@ export class MapSection {
       },
     ],
     ['範囲を消す', (base) => base.clearGeometryList()],
-    ['駅', () => this.boxes.set(stationBoxes)],
+    ['駅', () => this.boxes.set(stations.map(toBox))],
+    ['800駅', () => this.boxes.set(crowd.map(toBox))],
     ['選択駅', () => this.checkMarkers.filter$.next(FilterStates.Selected)],
     ['経路', (base) => this.addRoute(base)],
+    ['到達圏', (base) => this.addReachableAreas(base)],
     [
       '円',
       (base) =>
@@ -164,13 +180,27 @@ export class MapSection {
     }
   }
 
+  /** Two areas that overlap, each with a hole. */
+  private addReachableAreas({ map }: GoogleMapBaseComponent): void {
+    const features = [139.715, 139.732].map((lng) => {
+      const coordinates = [ring(lng, 35.68, 0.015), ring(lng, 35.685, 0.004)];
+      return { type: 'Feature', geometry: { type: 'Polygon', coordinates } };
+    });
+    map.data.addGeoJson({ type: 'FeatureCollection', features });
+    map.data.setStyle({ fillColor: '#0097a7', fillOpacity: 0.35, strokeWeight: 1 });
+  }
+
   private addRoute(base: GoogleMapBaseComponent): void {
     base.removeAllRoute();
     const [start, goal] = [stations[9], stations[37]];
     base.setRoute(start, goal, google.maps.TravelMode.WALKING, 0, '#c9471d', 5);
-    const line = [stations[9], stations[10], stations[26]].map(({ lat, lng }) => [lng, lat]);
-    const feature = { type: 'Feature', geometry: { type: 'LineString', coordinates: line } };
-    const shape = { type: 'FeatureCollection', features: [feature] };
+    const places = [stations[9], stations[10], stations[26], stations[27], stations[43]];
+    const corners = places.map(({ lat, lng }) => [lng, lat]);
+    const features = [corners.slice(0, 3), corners.slice(2)].map((coordinates) => ({
+      type: 'Feature',
+      geometry: { type: 'LineString', coordinates },
+    }));
+    const shape = { type: 'FeatureCollection', features };
     const reply = { SHAPE: JSON.stringify(shape), TIME: '<b>12</b>分' };
     base.naviTimeSetRoute(reply, start, 1, '#0a727b', 5);
   }
