@@ -24,6 +24,9 @@ export interface PageNavigator {
   /** From the bottom to the top. */
   readonly pages: readonly PageElement[];
   readonly topPage: PageElement | undefined;
+  /** Whether a page is on its way in or out, be it that its code is still loading. */
+  readonly isBusy: boolean;
+  whenFree(): Promise<void>;
   pushPage(page: string, options?: PageOptions): Promise<void>;
   /** False when a transition is running or the bottom page is on top. */
   popPage(options?: PageOptions): Promise<boolean>;

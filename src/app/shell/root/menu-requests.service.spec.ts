@@ -17,7 +17,14 @@ describe('MenuRequestsService', () => {
   const pages = ['MyPageComponent', 'FaqComponent', 'TalkListComponent'].map(
     (__kvPageId) => ({ __kvPageId }) as PageElement,
   );
-  const navigator = { pages, topPage: pages.at(-1), pushPage, removePage };
+  const navigator = {
+    pages,
+    topPage: pages.at(-1),
+    isBusy: false,
+    whenFree: async () => {},
+    pushPage,
+    removePage,
+  };
   let mayLeave: boolean;
   let requests: MenuService;
 
@@ -51,6 +58,18 @@ describe('MenuRequestsService', () => {
     vi.advanceTimersByTime(1);
     expect(pushPage).toHaveBeenCalledExactlyOnceWith('FaqComponent', { data: {} });
     expect(removePage).toHaveBeenCalledExactlyOnceWith(pages[1]);
+  });
+
+  it('opens a page once, however often it is asked for while its code is loading', async () => {
+    pushPage.mockImplementationOnce(() => (navigator.isBusy = true));
+    navigator.whenFree = async () => {
+      Object.assign(navigator, { isBusy: false, topPage: pages[1] });
+    };
+    requests.sendTo('FaqComponent');
+    requests.sendTo('FaqComponent');
+    await vi.runAllTimersAsync();
+    expect(pushPage).toHaveBeenCalledOnce();
+    navigator.topPage = pages.at(-1);
   });
 
   it.each([

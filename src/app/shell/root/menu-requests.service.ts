@@ -48,8 +48,10 @@ export class MenuRequestsService {
   }
 
   /** The page on top may refuse to be left; when it is the one asked for, it stays. */
-  private openPage(navigator: PageNavigator, request: PageRequest): void {
+  private async openPage(navigator: PageNavigator, request: PageRequest): Promise<void> {
     const { componentType, componentName, option } = request;
+    // A page that is still on its way in isn't on top yet: a second tap would open it again.
+    while (navigator.isBusy) await navigator.whenFree();
     this.navigators.onPageClose(() => {
       if (navigator.topPage?.__kvPageId === componentName) return;
       void navigator.pushPage(componentType, createPushOption(option));
