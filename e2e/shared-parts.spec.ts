@@ -70,3 +70,23 @@ test('one wheel of the picker takes the other along', async ({ page }) => {
   expect(from).toBeGreaterThan(12);
   expect(to).toBe(from);
 });
+
+test('the open keyboard leaves a field and its name in view', async ({ page }) => {
+  await page.goto('/#workbench/look');
+  const label = page.getByText('プラン名', { exact: true });
+  await page.locator('.field input').focus();
+  // The phone makes the page smaller, then tells.
+  await page.setViewportSize({ width: 390, height: 420 });
+  await page
+    .locator('ion-content')
+    .evaluate((content) => (content as HTMLIonContentElement).scrollToTop());
+  await page.evaluate(() => {
+    onDeviceReady({} as DeviceSettings);
+    dispatchEvent(new Event('keyboardDidShow'));
+  });
+  const header = (await page.locator('ion-header').boundingBox())!;
+  await expect.poll(async () => (await label.boundingBox())!.y).toBeGreaterThan(header.height);
+  await expect(page.locator('.field input')).toBeInViewport({ ratio: 1 });
+  // Icons repeat what stands beside them.
+  await expect(page.locator('ion-icon:not([aria-hidden])')).toHaveCount(0);
+});

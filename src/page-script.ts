@@ -3,11 +3,14 @@ import { isAppleDevice } from '@app/core/device/device-info';
 import { browserPermissions } from '@app/core/device/permissions';
 import { browserScreen } from '@app/core/device/screen';
 import { browserSharing } from '@app/core/device/sharing';
+import { hideIconsFromReaders } from './page-script/icons';
 import { keepFocusedFieldVisible } from './page-script/keyboard';
 import { closeHelp, showHelp, updateAction } from './page-script/outside-pages';
 import { dialogClose, onSpeechRecognition } from './page-script/voice-input';
 
 let settings: Partial<DeviceSettings> = {};
+
+hideIconsFromReaders();
 
 /** Screens are laid out for their own text sizes. */
 const keepTextSize = () => {

@@ -1,7 +1,7 @@
 const wideWindow = 768;
-const gapUnderLabel = 10;
+const gapAboveLabel = 10;
 
-/** Pixels left above a focused field. */
+/** Pixels left above a focused field without a name. */
 let margin = 0;
 
 /** The keyboard covers the lower part of the page; the field that is typed into moves out from under it. */
@@ -18,12 +18,13 @@ export const keepFocusedFieldVisible = (): void => {
 };
 
 const showFocusedField = (): void => {
-  const field = document.activeElement;
+  const field = document.activeElement as HTMLInputElement | null;
   if (!field) return;
-  const label =
-    field.id && document.querySelector<HTMLElement>(`label[for="${CSS.escape(field.id)}"]`);
-  if (label) margin = label.offsetHeight + gapUnderLabel;
+  // The field's name stands above it, as a label or inside of one.
+  const [label] = field.labels ?? [];
+  const nameHeight = label
+    ? field.getBoundingClientRect().top - label.getBoundingClientRect().top
+    : 0;
+  field.style.scrollMarginTop = `${nameHeight > 0 ? nameHeight + gapAboveLabel : margin}px`;
   field.scrollIntoView();
-  const scrolled = field.closest('.scroll-content');
-  if (scrolled) scrolled.scrollTop -= margin;
 };

@@ -21,6 +21,8 @@ import { RoomDisplaysComponent } from './displays/room-displays.component';
 import { RoomListLoader } from './room-list/room-list-loader';
 import { ResetRoomList } from './room-list/room-list.actions';
 import { getCoupleRoomList, getListedRooms } from './room-list/room-list.selectors';
+import { EmptyStateComponent } from '@app/shared/ui/parts/empty-state.component';
+import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
 
 const { syozaiti, gattido, madori, gazou, tatemono } = BukkenListConstants.listType;
 const displaysOfPage: readonly string[] = [gazou.key, syozaiti.key, gattido.key, madori.key];
@@ -29,6 +31,8 @@ const displaysOfPage: readonly string[] = [gazou.key, syozaiti.key, gattido.key,
 @Component({
   selector: 'bukken-list',
   imports: [
+    FailedStateComponent,
+    EmptyStateComponent,
     DisplayGuideComponent,
     DisplayMenuComponent,
     IonButton,

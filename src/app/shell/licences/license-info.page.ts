@@ -1,9 +1,10 @@
 import { httpResource } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { IonButton, IonContent, IonHeader } from '@ionic/angular';
+import { IonContent, IonHeader } from '@ionic/angular';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { DotsSpinnerComponent } from '@app/shared/ui/parts/dots-spinner.component';
 import { readLicences, type Licence } from './read-licences';
+import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
 
 /** Data, of which the build knows nothing: the outlines of the map. */
 const mapData: Licence = {
@@ -14,7 +15,7 @@ const mapData: Licence = {
 /** Names what others made and the app ships, each with its licence. */
 @Component({
   selector: '[license-info]',
-  imports: [DotsSpinnerComponent, IonButton, IonContent, IonHeader, PartHeaderComponent],
+  imports: [FailedStateComponent, DotsSpinnerComponent, IonContent, IonHeader, PartHeaderComponent],
   templateUrl: './license-info.page.html',
   styleUrl: './license-info.page.css',
   changeDetection: ChangeDetectionStrategy.Eager,

@@ -4,7 +4,7 @@ import { NotificationInfoConstants } from '@app/core/constants/notices';
 import type { PrivateInfo } from '@app/core/model/notice';
 import { DateFormatPipe } from '@app/shared/ui/pipes/date.pipe';
 import './icons';
-import { NoNoticesComponent } from './no-notices.component';
+import { EmptyStateComponent } from '@app/shared/ui/parts/empty-state.component';
 
 export interface ListedPrivateInfo extends PrivateInfo {
   /** Whether what the notice is about is no longer there. */
@@ -14,7 +14,7 @@ export interface ListedPrivateInfo extends PrivateInfo {
 /** The notices about the user's own rooms, favourites, pairing and talk. */
 @Component({
   selector: 'part-my-info',
-  imports: [DateFormatPipe, IonIcon, IonItem, IonList, NoNoticesComponent],
+  imports: [DateFormatPipe, IonIcon, IonItem, IonList, EmptyStateComponent],
   templateUrl: './my-info.component.html',
   styleUrls: ['./notice-list.css', './my-info.component.css'],
   changeDetection: ChangeDetectionStrategy.Eager,

@@ -3,7 +3,7 @@ import { IonItem, IonList } from '@ionic/angular';
 import type { PublicInfo } from '@app/core/model/notice';
 import { MultiLinesDirective } from '@app/shared/ui/parts/multi-lines.directive';
 import { DateFormatPipe } from '@app/shared/ui/pipes/date.pipe';
-import { NoNoticesComponent } from './no-notices.component';
+import { EmptyStateComponent } from '@app/shared/ui/parts/empty-state.component';
 import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
 
 /** The operator's notices for everybody. */
@@ -15,7 +15,7 @@ import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
     IonList,
     MarkupDirective,
     MultiLinesDirective,
-    NoNoticesComponent,
+    EmptyStateComponent,
   ],
   templateUrl: './other-info.component.html',
   styleUrls: ['./notice-list.css', './other-info.component.css'],

@@ -1,16 +1,17 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { HelpButtonComponent } from '../help-button.component';
 import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
+import { GuideBubbleComponent } from '@app/shared/ui/parts/guide-bubble.component';
 
 /** One condition: its name and explanation, its controls, and advice about it. */
 @Component({
   selector: 'plan-condition-row',
-  imports: [HelpButtonComponent, MarkupDirective],
+  imports: [GuideBubbleComponent, HelpButtonComponent, MarkupDirective],
   template: `
     <h3>{{ title() }}<plan-help-button [index]="number()" /></h3>
     <ng-content />
     @if (advice()) {
-      <p class="notice" [appMarkup]="advice()"></p>
+      <guide-bubble><span [appMarkup]="advice()"></span></guide-bubble>
     }
   `,
   styleUrl: './condition-row.component.css',

@@ -32,8 +32,10 @@ import { ResetBuildList } from './build-list.actions';
 import { getCoupleBuildList } from './build-list.selectors';
 import { BuildingCardComponent } from './building-card.component';
 import { listBuildings, type ListedBuilding } from './buildings';
-import { EndOfListDirective } from './end-of-list.directive';
+import { EndOfListDirective } from '@app/shared/ui/parts/end-of-list.directive';
 import { PlanSummaryComponent } from './plan-summary.component';
+import { EmptyStateComponent } from '@app/shared/ui/parts/empty-state.component';
+import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
 
 const { gattidoAsc, ...otherSorts } = BukkenListConstants.sort;
 const tatemono = BukkenListConstants.listType.tatemono.key;
@@ -42,6 +44,8 @@ const tatemono = BukkenListConstants.listType.tatemono.key;
 @Component({
   selector: '[bukken-list-build]',
   imports: [
+    FailedStateComponent,
+    EmptyStateComponent,
     AllRoomsComponent,
     BuildingCardComponent,
     BuildingRoomComponent,

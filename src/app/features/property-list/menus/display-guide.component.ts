@@ -1,13 +1,14 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { ListBarComponent } from './list-bar.component';
+import { GuideBubbleComponent } from '@app/shared/ui/parts/guide-bubble.component';
 
 /** Points a first-time user at the button that changes the display. */
 @Component({
   selector: 'display-guide',
-  imports: [ListBarComponent],
+  imports: [GuideBubbleComponent, ListBarComponent],
   template: `
     <list-bar open="display" />
-    <p>表示切替で好きな表示方法に<br />切り替えましょう！</p>
+    <guide-bubble>表示切替で好きな表示方法に<br />切り替えましょう！</guide-bubble>
   `,
   styleUrls: ['./over-list.css', './display-guide.component.css'],
   changeDetection: ChangeDetectionStrategy.Eager,

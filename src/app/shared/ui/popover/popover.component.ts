@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import { GuideBubbleComponent } from '../parts/guide-bubble.component';
 
 /** Between the box and what it points at, the arrow included. */
 const distance = 14;
@@ -8,6 +9,7 @@ const minRoom = 160;
 /** Dims the screen and points a box at an element, opening upwards where there is room. */
 @Component({
   selector: 'app-popover',
+  imports: [GuideBubbleComponent],
   templateUrl: './popover.component.html',
   styleUrl: './popover.component.css',
   changeDetection: ChangeDetectionStrategy.Eager,
