@@ -3,6 +3,11 @@ import { expect, type Page } from './fixtures';
 /** Taps what a text names, on the page or dialog that came last. */
 export const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).last().tap();
 
+export const chooseInMenu = async (page: Page, entry: string) => {
+  await page.getByLabel('メニュー').tap();
+  await tap(page, entry);
+};
+
 /** A new user begins the plan of a couple with a city, and comes to the rent. */
 export const beginPlan = async (page: Page, city: string) => {
   await page.goto('/');

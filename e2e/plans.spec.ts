@@ -1,12 +1,7 @@
-import { expect, test, type Page } from './fixtures';
-import { beginPlan, lock, pickRent, rentBox, tap } from './new-plan';
+import { expect, test } from './fixtures';
+import { beginPlan, chooseInMenu, lock, pickRent, rentBox, tap } from './new-plan';
 import { createPlan, createSchool, pair, returnWith } from './records';
 import { dispatch } from './store-tools';
-
-const chooseInMenu = async (page: Page, entry: string) => {
-  await page.getByLabel('メニュー').tap();
-  await tap(page, entry);
-};
 
 test('a couple finds rooms from its cities over the rent to the conditions', async ({
   page,
@@ -85,6 +80,14 @@ test('back drops what was changed in a saved plan, and the button saves it', asy
   for (const back of [
     () => page.getByRole('button', { name: '戻る' }).tap(),
     () => page.evaluate(() => void document.dispatchEvent(new Event('backbutton'))),
+    async () => {
+      await page.evaluate(() => handleOpenURL('kivoracouple://information?id=1'));
+      await expect(page.getByText('見学のコツ')).toBeVisible();
+      await page.getByRole('button', { name: '戻る' }).last().tap();
+      await expect(page.getByText('見学のコツ')).toHaveCount(0);
+      await expect(rentBox(page, '下限なし')).toBeVisible();
+      await page.getByRole('button', { name: '戻る' }).tap();
+    },
   ]) {
     await chooseInMenu(page, '家賃を変更する');
     await pickRent(page, '3万円');

@@ -1,5 +1,8 @@
 import { readDatabases } from './databases';
-import { expect, test, type Page } from './fixtures';
+import { hana } from '../local-server/partner-device';
+import { expect, test, type LocalServer, type Page } from './fixtures';
+import { chooseInMenu, pickRent, rentBox, tap } from './new-plan';
+import { createPlan, returnWith } from './records';
 
 const stored = (page: Page) => page.evaluate(() => ({ ...localStorage }) as Record<string, string>);
 
@@ -9,6 +12,10 @@ const mirrored = async (page: Page) =>
     .filter(({ store }) => store === 'Backup')
     .map(({ key }) => key)
     .sort();
+
+/** The plans that the server has, without those of the partner device. */
+const uploaded = async (localServer: LocalServer) =>
+  (await localServer.plans()).filter(({ uid }) => uid !== hana.uid);
 
 /** Waits until the start has saved the user and the flags, here and in the mirror. */
 const started = async (page: Page) => {
@@ -28,15 +35,79 @@ test('a purge of local storage loses nothing', async ({ page }) => {
   expect(await started(page)).toEqual(before);
 });
 
-test('damaged records count as absent, and the app starts', async ({ page }) => {
+test('damaged records come back from the mirror', async ({ page }) => {
   await page.goto('/');
-  const { User, Flag } = await started(page);
+  await started(page);
+  await page.reload();
+  const before = await started(page);
   await page.evaluate(() => {
-    for (const key of Object.keys(localStorage)) {
-      localStorage.setItem(key, localStorage.getItem(key)!.slice(0, 30));
+    for (const key of ['User', 'Flag', 'campaignInfo']) {
+      localStorage.setItem(key, localStorage.getItem(key)!.slice(0, 20));
     }
   });
   await page.reload();
-  await expect.poll(async () => (await stored(page))['Flag']?.length).toBe(Flag.length);
-  expect((await stored(page))['User']).not.toBe(User);
+  expect(await started(page)).toEqual(before);
+});
+
+test('the app starts and says what it cannot save while local storage is full', async ({
+  page,
+}) => {
+  await returnWith(page, 'couple', [createPlan('couple')]);
+  await chooseInMenu(page, '家賃を変更する');
+  await page.evaluate(() => {
+    let size = 5_000_000;
+    while (size > 0) {
+      try {
+        localStorage.setItem('foreign', (localStorage.getItem('foreign') ?? '') + 'x'.repeat(size));
+      } catch {
+        size = Math.floor(size / 2);
+      }
+    }
+  });
+  await page.reload();
+  await chooseInMenu(page, '家賃を変更する');
+  await pickRent(page, '3万円');
+  await tap(page, '決定する');
+  await expect(page.getByText('端末に保存できませんでした')).toBeVisible();
+});
+
+test('two open tabs show the same plan, and forget it together', async ({ page, localServer }) => {
+  await returnWith(page, 'couple', [createPlan('couple')]);
+  await chooseInMenu(page, '家賃を変更する');
+  const other = await page.context().newPage();
+  await other.goto('/');
+  await chooseInMenu(other, '家賃を変更する');
+  await pickRent(other, '3万円');
+  await tap(other, '決定する');
+
+  // The first tab starts anew.
+  await expect(page.getByText('決定する')).toBeHidden();
+  await chooseInMenu(page, '家賃を変更する');
+  await expect(rentBox(page, '3万円')).toBeVisible();
+
+  await localServer.control({ service: 'setPlanDataService', delay: 1000, times: 1 });
+  await chooseInMenu(other, '設定・その他');
+  await tap(other, 'データをリセットする');
+  await tap(other, 'リセットする');
+  await expect(other.getByText('データを削除しています…')).toBeVisible();
+  await expect(other.getByText('リセットが完了しました。')).toBeVisible();
+  await expect(other.getByText('データを削除しています…')).toBeHidden();
+  await expect(page.getByText('お部屋探しをはじめる')).toBeVisible();
+  expect(await uploaded(localServer)).toEqual([]);
+});
+
+test('a reset that the server refuses deletes nothing, and says so', async ({
+  page,
+  localServer,
+}) => {
+  await returnWith(page, 'couple', [createPlan('couple')]);
+  await expect.poll(() => uploaded(localServer)).toHaveLength(1);
+  const before = await stored(page);
+  await chooseInMenu(page, '設定・その他');
+  await localServer.control({ refuse: 'plan', times: 1 });
+  await tap(page, 'データをリセットする');
+  await tap(page, 'リセットする');
+  await expect(page.getByText('リセットできませんでした。')).toBeVisible();
+  await expect(page.getByText('データを削除しています…')).toBeHidden();
+  expect((await stored(page))['COUPLE_SEARCH']).toBe(before['COUPLE_SEARCH']);
 });

@@ -3,6 +3,7 @@ import { createDefaultUser } from '@app/core/constants/app-types';
 import { device } from '@app/core/device/device';
 import { LocalStorageService } from '@app/state/storage/local-storage.service';
 import { SqLiteService } from '@app/state/storage/sq-lite.service';
+import { writeRecord } from '@app/state/storage/stored-record';
 import { firstValueFrom } from 'rxjs';
 import { startUp } from './start-up';
 
@@ -33,12 +34,24 @@ describe('startUp', () => {
     expect(Object.keys(before)).toContain('foreign');
 
     localStorage.clear();
-    localStorage.setItem('InquiryList', 'kept');
+    const kept = writeRecord('V1', [{ bukkenId: 'kept' }]);
+    localStorage.setItem('InquiryList', kept);
     localStorage.setItem('foreign', '');
     startApp.mockImplementation(() => expect(localStorage.getItem('User')).toBe(before['User']));
     await startUp(startApp);
-    expect({ ...localStorage }).toEqual({ ...before, InquiryList: 'kept' });
+    expect({ ...localStorage }).toEqual({ ...before, InquiryList: kept });
     expect(startApp).toHaveBeenCalledTimes(2);
+  });
+
+  it('puts back a record that cannot be read, before anybody writes a new one', async () => {
+    await startUp(startApp);
+    await runOnce();
+    const before = { ...localStorage };
+    for (const key of ['User', 'InquiryList']) {
+      localStorage.setItem(key, before[key].slice(0, 15));
+      await startUp(startApp);
+      expect({ ...localStorage }).toEqual(before);
+    }
   });
 
   it('restores nothing while there is a user', async () => {

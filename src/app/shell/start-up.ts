@@ -1,14 +1,15 @@
-import { CommonConstants } from '@app/core/constants/common';
 import { passOnBrowserEvents } from '@app/core/device/app-events';
 import { device } from '@app/core/device/device';
 import { isAppleDevice } from '@app/core/device/device-info';
 import { announceBrowserAsDevice, deviceReady } from '@app/core/device/device-ready';
 import { loadPage } from '@app/navigation/pages';
-import { restoreFromMirror } from '@app/state/storage/restore-from-mirror';
+import { followOtherTabs } from '@app/state/storage/other-tabs';
+import { needsMirror, restoreFromMirror } from '@app/state/storage/restore-from-mirror';
 import { environment } from '@environments/environment';
 
 /** Does what has to happen before the first component, then starts the app: once, whatever fails. */
 export const startUp = async (startApp: () => unknown): Promise<void> => {
+  followOtherTabs();
   // The first page of nearly every start: its code is here when the stored plans have been read.
   void loadPage('MyPageComponent').catch(() => undefined);
   keepLinksForLater();
@@ -44,11 +45,11 @@ const createTracker = (): void => {
 };
 
 const prepareDevice = async (): Promise<void> => {
-  // Read before anything can write: only a purge leaves no user behind.
-  const isPurged = !localStorage.getItem(CommonConstants.LocalStragekey.User);
+  // Read before anything can write.
+  const isMirrorNeeded = needsMirror();
   const { repro, adjust, sqlite } = environment;
   void deviceReady.then(() => onDeviceReady({ repro, adjust }));
   announceBrowserAsDevice();
   await deviceReady;
-  if (isPurged) await restoreFromMirror(device.sqlite, sqlite);
+  if (isMirrorNeeded) await restoreFromMirror(device.sqlite, sqlite);
 };

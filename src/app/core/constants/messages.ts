@@ -11,6 +11,11 @@ export const MessageConstants = {
     errorCd: 'MSG_COMMON_0002',
     message: '通信エラーです。<br />通信状況を確認してください。',
   },
+  storageFull: {
+    errorCd: 'storageFull',
+    message:
+      '空き容量が足りないため、変更を端末に保存できませんでした。<br />端末の空き容量を増やしてください。',
+  },
   resetFailed: {
     errorCd: 'resetFailed',
     message: 'リセットできませんでした。<br />時間をおいて、もう一度お試しください。',

@@ -67,9 +67,9 @@ export const preferenceGroups: readonly PreferenceGroup[] = [
   },
 ];
 
-/** How much a preference matters in a plan. Plans of early versions hold it as text. */
+/** How much a preference matters in a plan. */
 export const preferenceLevel = (plan: SearchPlan, code: string): number =>
-  Number(plan.joken?.[1].find(({ CD }) => CD[0] === code)?.SELECTED);
+  plan.joken?.[1].find(({ CD }) => CD[0] === code)?.SELECTED ?? 0;
 
 /** The action that gives a preference another level. */
 export const selectPreference = (plan: SearchPlan, code: string, select: number) => {

@@ -7,7 +7,7 @@ import { MenuService, type ModalRequest, type PageRequest } from '@app/navigatio
 import { NavigatorService } from '@app/navigation/navigator.service';
 import { createPushOption, doubleStackDelete } from '@app/navigation/stack-rules';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
-import { AddPlan } from '@app/state/app-search/app-search.actions';
+import { AddPlan, ResetSelectSearchIndex } from '@app/state/app-search/app-search.actions';
 
 /** The side menu needs this long to get out of the way. */
 const menuClosingTime = 175;
@@ -56,6 +56,8 @@ export class MenuRequestsService {
       if (navigator.topPage?.__kvPageId === componentName) return;
       void navigator.pushPage(componentType, createPushOption(option));
       doubleStackDelete(navigator, componentName);
+      // The new page shows the plan that the user has, not one that he was about to add.
+      this.store.dispatch(ResetSelectSearchIndex());
     });
   }
 

@@ -3,6 +3,7 @@ import { Store } from '@ngrx/store';
 import { filter } from 'rxjs';
 import type { PageElement, PageNavigator } from '@app/core/model/page';
 import type { PageName } from '@app/navigation/pages';
+import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import {
   LoadStorageUserInfo,
   ResetStoreAction,
@@ -23,6 +24,7 @@ const modeRoots = {
 export class ModeStartService {
   private readonly store = inject(Store);
   private readonly theme = inject(ThemeService);
+  private readonly modals = inject(ModalService);
   private readonly changeFlg = this.store.selectSignal(AppSelectors.getField('changeFlg'));
 
   start(navigator: PageNavigator): void {
@@ -39,6 +41,7 @@ export class ModeStartService {
   }
 
   private restart(navigator: PageNavigator, page: PageName, data: PageElement['data']): void {
+    this.modals.dismissAll();
     this.store.dispatch(ResetStoreAction());
     this.store.dispatch(UpdateAppNavi({ payload: { appNavi: navigator } }));
     this.store.dispatch(LoadStorageUserInfo());

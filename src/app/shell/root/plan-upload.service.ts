@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { combineLatest, concatMap, filter, Subject, take } from 'rxjs';
+import { combineLatest, concatMap, filter, Subject, take, takeUntil } from 'rxjs';
 import type { PlanArea, TraceRange } from '@app/core/model/plan-upload';
 import type { PlanFreeWord, SearchPlan } from '@app/core/model/search-plan';
 import type { UserRecord } from '@app/core/model/user';
@@ -46,6 +46,8 @@ export class PlanUploadService {
       .pipe(
         filter(([loading, loaded]) => !loading && loaded),
         take(1),
+        // A new user's first plan is saved before anything has been loaded.
+        takeUntil(this.uploads),
       )
       .subscribe(() => {
         const { searchArray, currentSearchIndex } = this.plans();
@@ -64,10 +66,10 @@ export class PlanUploadService {
   private save(): void {
     const { searchArray, currentSearchIndex: PLAN_SELECT_INDEX } = this.plans();
     const user = this.user();
-    this.store.dispatch(UpdateLocalStrageSearch());
-    this.store.dispatch(UpdateUserInfo({ payload: { user: { ...user, PLAN_SELECT_INDEX } } }));
     // A copy: reading a drawn area takes a moment, in which the plan may change.
     this.uploads.next({ plan: structuredClone(searchArray[PLAN_SELECT_INDEX]), user });
+    this.store.dispatch(UpdateLocalStrageSearch());
+    this.store.dispatch(UpdateUserInfo({ payload: { user: { ...user, PLAN_SELECT_INDEX } } }));
   }
 
   /** The area of a plan as the server takes it; nothing when there is none, or it can't be read. */

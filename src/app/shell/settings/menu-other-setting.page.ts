@@ -14,6 +14,7 @@ import { ToastService } from '@app/shared/ui/toast/toast.service';
 import { ResetAppAction } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
+import { ModalResettingComponent } from './resetting.modal';
 
 const couplingStatusStrings: Readonly<Record<CouplingStatus, string>> = {
   [CouplingStatus.PAIRED]: 'ペアリング中',
@@ -77,6 +78,7 @@ export class MenuOtherSettingComponent extends BaseComponent {
   protected resetAllData(dialog: DialogComponent): void {
     void dialog.hide();
     this.store.dispatch(ResetAppAction());
+    this.modals.open(ModalResettingComponent);
   }
 
   /** For test versions: what the app has stored, ready to be sent to whoever looks for a fault. */

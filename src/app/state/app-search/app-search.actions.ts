@@ -193,9 +193,10 @@ export const UpdatedFav = createAction(
   props<{ payload: { searchArray: SearchPlan[] } }>(),
 );
 export const UpdatedFailFav = createAction(AppSearchActionTypes.UpdatedFailFav);
+/** Of the selected plan, unless `planId` names another. A plan that is gone stays gone. */
 export const OverwriteFav = createAction(
   AppSearchActionTypes.OverwriteFav,
-  props<{ payload: { bukkenFavArray: FavoriteEntry[] } }>(),
+  props<{ payload: { bukkenFavArray: FavoriteEntry[]; planId?: string } }>(),
 );
 /** Property numbers in the order of the comparison table, and the rows hidden there. */
 export const AddFavSaveInfo = createAction(

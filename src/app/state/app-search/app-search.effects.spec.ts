@@ -327,6 +327,23 @@ describe('stored plans', () => {
     expect(handleError).toHaveBeenCalledOnce();
   });
 
+  it('do not get a plan that is being added before it is done', () => {
+    const [first, second] = [plan({ id: 'a', planShiku }), plan({ id: 'b', planShiku })];
+    const [save, add] = [AppSearch.UpdateLocalStrageSearch(), AppSearch.AddPlan()];
+    hold([first, second], 1);
+    dispatch(add, save);
+    expect(storage.setAppSearch).toHaveBeenLastCalledWith([first, second]);
+    expect(state()).toMatchObject({ selectSearchIndex: 2, currentSearchIndex: 1 });
+
+    // One that was given up makes room for the next.
+    dispatch(add, AppSearch.ResetSelectSearchIndex());
+    expect(state()).toMatchObject({ searchArray: [first, second], selectSearchIndex: 1 });
+
+    dispatch(add, AppSearch.SyncPlanShiku({ payload: { ...planShiku, updateFlag: true } }), save);
+    expect(storage.setAppSearch.mock.lastCall![0]).toMatchObject([{}, {}, { planShiku }]);
+    expect(state()).toMatchObject({ selectSearchIndex: 2, currentSearchIndex: 2 });
+  });
+
   it('go once the server has deleted its copy, each the one that was meant', () => {
     const plans = ['a', 'b', 'c'].map((id) => plan({ id }));
     hold(plans, 2);

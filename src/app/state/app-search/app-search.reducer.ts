@@ -248,9 +248,13 @@ export const AppSearchReducer = createReducer(
     searchArray: structuredClone(payload.searchArray),
     planUpdateFlg: true,
   })),
-  on(AppSearch.OverwriteFav, (state, { payload }) =>
-    changePlan(state, (plan) => (plan.favId = payload.bukkenFavArray), { planUpdateFlg: true }),
-  ),
+  on(AppSearch.OverwriteFav, (state, { payload: { bukkenFavArray, planId } }) => {
+    const selected = state.searchArray[state.selectSearchIndex];
+    const plan = planId ? state.searchArray.find(({ id }) => id === planId) : selected;
+    if (!plan) return state;
+    plan.favId = bukkenFavArray;
+    return { ...state, planUpdateFlg: true };
+  }),
   on(AppSearch.AddedFavSaveInfo, (state, { payload }) => ({
     ...state,
     searchArray: payload.search,

@@ -1,6 +1,6 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
 import type { AppSearchState } from './app-search.reducer';
-import { editedPlan, isNewPlan } from './plan-being-made';
+import { addedPlan, editedPlan, isNewPlan } from './plan-being-made';
 
 export const getAppSearch = createFeatureSelector<AppSearchState>('appSearch');
 const getField = <K extends keyof AppSearchState>(field: K) =>
@@ -32,6 +32,8 @@ export const AppSearchSelectors = {
     (state) => state.searchArray[state.selectSearchIndex]?.schoolInfo ?? null,
   ),
   getAvgRoomCount: getField('avgRoomCount'),
+  /** The plan that a student is adding to those that he has. */
+  getAddedPlan: createSelector(getAppSearch, addedPlan),
   /** Whether the selected plan is still being made: the mode's first, or one more. */
   getNewPlanFlg: createSelector(getAppSearch, isNewPlan),
   getFirstFlg: getField('firstFlg'),

@@ -5,6 +5,9 @@ import type { AppSearchState } from './app-search.reducer';
 const isAddingPlan = ({ selectSearchIndex, currentSearchIndex }: AppSearchState): boolean =>
   selectSearchIndex !== currentSearchIndex;
 
+export const addedPlan = (state: AppSearchState): SearchPlan | null =>
+  isAddingPlan(state) ? state.searchArray[state.selectSearchIndex] : null;
+
 /** Whether the selected plan is still being made: the mode's first, or one more. */
 export const isNewPlan = (state: AppSearchState): boolean => state.firstFlg || isAddingPlan(state);
 

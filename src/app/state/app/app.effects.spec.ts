@@ -27,10 +27,12 @@ describe('effects of the app', () => {
   const deletePlanData = vi.fn<() => Observable<PlanDataAnswer>>();
   const setUserNotificationService = vi.fn<() => Observable<unknown>>();
   const setInquiryExperienceDetail = vi.fn();
+  const handleError = vi.fn();
   const state = () => store.selectSignal(AppSelectors.getState)();
 
   beforeEach(() => {
     localStorage.clear();
+    handleError.mockReset();
     TestBed.configureTestingModule({
       providers: [
         provideHttpClient(),
@@ -40,7 +42,7 @@ describe('effects of the app', () => {
           { runtimeChecks: { strictStateImmutability: false, strictActionImmutability: false } },
         ),
         provideEffects(AppEffects, UserDataEffects),
-        { provide: ErrorHandler, useValue: { handleError: vi.fn() } },
+        { provide: ErrorHandler, useValue: { handleError } },
         { provide: SqLiteService, useClass: InMemorySqLiteService },
         { provide: AppPushVersionService, useValue: { checkUpdate: () => NEVER } },
         { provide: SetPlanDataService, useValue: { deletePlanData } },
@@ -163,7 +165,11 @@ describe('effects of the app', () => {
     start();
     deletePlanData.mockReturnValueOnce(throwError(() => ({ code: '', msg: '' })));
     store.dispatch(AppActions.ResetAppAction());
+    deletePlanData.mockReturnValueOnce(of({ RETURN: '0' }));
+    store.dispatch(AppActions.ResetAppAction());
+    await vi.waitFor(() => expect(handleError).toHaveBeenCalledTimes(2));
     expect(storage.getUser().UUID).toBe('user');
+    expect(state()).toMatchObject({ isResetting: false, resetActionFlg: false });
 
     deletePlanData.mockReturnValueOnce(of({ RETURN: '1' }));
     store.dispatch(AppActions.ResetAppAction());

@@ -10,6 +10,7 @@ import type {
 } from '@app/core/model/search-plan';
 import type { Observable } from 'rxjs';
 import { DefaultSearchPlan } from './default-search-plan';
+import { readJoken } from './read-plan';
 
 /** A plan as the server keeps it. Its places have names of their own. */
 export interface PartnerPlanData extends Pick<SearchPlan, 'joken' | 'planEkiRosen' | 'planShiku'> {
@@ -65,7 +66,7 @@ export class GetPlanDataForCoupleService {
       priceFrom: Number(price.priceFrom),
       priceTo: Number(price.priceTo),
       priceOpt: { kanrihi: price.priceOpt.kanrihi },
-      joken: data.joken,
+      joken: readJoken(data.joken),
       planEkiRosen: data.planEkiRosen,
       planFreeWord: planFreeWord && {
         ...planFreeWord,

@@ -1,6 +1,7 @@
 import { Injectable } from '@angular/core';
-import { AsyncSubject, defer, finalize, tap, type Observable } from 'rxjs';
-import type { PlanDataAnswer } from '../plan/set-plan-data.service';
+import { AsyncSubject, defer, EMPTY, finalize, tap, type Observable } from 'rxjs';
+import { isTabOutdated } from '../storage/other-tabs';
+import type { PlanDataAnswer } from './set-plan-data.service';
 
 type Send = () => Observable<PlanDataAnswer>;
 
@@ -37,6 +38,7 @@ export class PlanQueue {
   }
 
   private add(request: Omit<Change, 'answer'>): Observable<PlanDataAnswer> {
+    if (isTabOutdated()) return EMPTY;
     const change = { ...request, answer: new AsyncSubject<PlanDataAnswer>() };
     if (change.kind === 'reset') this.waiting.unshift(change);
     else this.waiting.push(change);

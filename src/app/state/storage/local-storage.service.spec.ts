@@ -1,8 +1,11 @@
+import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { AppError } from '@app/core/api/app-error';
 import { createDefaultUser } from '@app/core/constants/app-types';
 import { AppType } from '@app/core/model/app-type';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import type { UserRecord } from '@app/core/model/user';
+import { DefaultSearchPlan } from '../plan/default-search-plan';
 import { LocalStorageService } from './local-storage.service';
 
 const store = (key: string, version: string, data: unknown) =>
@@ -16,6 +19,9 @@ describe('LocalStorageService', () => {
   beforeEach(() => {
     localStorage.clear();
     appType = '';
+    TestBed.configureTestingModule({
+      providers: [{ provide: ErrorHandler, useValue: { handleError: vi.fn() } }],
+    });
     service = TestBed.inject(LocalStorageService);
   });
 
@@ -25,7 +31,7 @@ describe('LocalStorageService', () => {
       service.setAppSearch(plans);
     }
     expect(Object.keys(localStorage).sort()).toEqual(['COUPLE_SEARCH', 'SEARCH']);
-    expect(service.getAppSearch()).toEqual(plans);
+    expect(service.getAppSearch()).toMatchObject(plans);
     expect(service.getApptypeWithPlan().sort()).toEqual([AppType.Couple, AppType.Student]);
 
     appType = AppType.None;
@@ -41,6 +47,36 @@ describe('LocalStorageService', () => {
     expect(service.getInquiryList()).toHaveLength(1);
     service.setInquiryList([]);
     expect(localStorage.getItem('InquiryList')).toBe('{"version":"V1","data":"[]"}');
+  });
+
+  it('keeps what no longer fits until the app is closed, and says so', () => {
+    const { handleError } = TestBed.inject(ErrorHandler);
+    appType = AppType.Student;
+    service.setAppSearch(plans);
+    vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+      throw new DOMException('', 'QuotaExceededError');
+    });
+    service.setAppSearch([{ id: 'plan-2' }] as SearchPlan[]);
+    expect(service.getAppSearch()).toMatchObject([{ id: 'plan-2' }]);
+    expect(handleError).toHaveBeenCalledExactlyOnceWith(expect.any(AppError));
+    vi.restoreAllMocks();
+    service.setAppSearch(plans);
+    expect(service.getAppSearch()).toMatchObject(plans);
+  });
+
+  it('reads the conditions of every version in one form', () => {
+    appType = AppType.Student;
+    const { joken } = new DefaultSearchPlan().defaultSearch;
+    const changed = structuredClone(joken!);
+    changed[0][1].ITEM_LIST[0].ITEM[2].SELECTED = [1];
+    changed[1][3].SELECTED = 2;
+    const asText = JSON.parse(JSON.stringify(changed), (key, value) => {
+      if (key !== 'SELECTED') return value;
+      return Array.isArray(value) ? value.map(String) : String(value);
+    });
+    const [basic, preferences] = asText;
+    store('SEARCH', 'V4', [{ joken: { 0: basic, 1: preferences } }, { joken: [[], []] }, {}]);
+    expect(service.getAppSearch()!.map((plan) => plan.joken)).toEqual([changed, joken, joken]);
   });
 
   it.each(['{"version":"V2","data":"{\\"UUID\\":', '{"version":"V2"}', 'null', '17', 'text'])(

@@ -1,5 +1,7 @@
-import { inject, Injectable } from '@angular/core';
+import { ErrorHandler, inject, Injectable } from '@angular/core';
+import { AppError, ErrorLevel } from '@app/core/api/app-error';
 import { CommonConstants } from '@app/core/constants/common';
+import { MessageConstants } from '@app/core/constants/messages';
 import { appModes, type AppMode } from '@app/core/model/app-type';
 import type { FlagRecord } from '@app/core/model/flag';
 import type { SearchPlan } from '@app/core/model/search-plan';
@@ -7,9 +9,18 @@ import type { CampaignInfoEntry, InquiryListEntry, UserRecord } from '@app/core/
 import { take } from 'rxjs';
 import { dataMigrationFlag } from './data-migration-flag';
 import { dataMigrationUser } from './data-migration-user';
+import { readPlan } from '../plan/read-plan';
+import { isTabOutdated } from './other-tabs';
 import { SqLiteService } from './sq-lite.service';
 import { StoredPlansMigrationService } from './stored-plans-migration.service';
-import { readRecord, writeRecord, type StoredRecord } from './stored-record';
+import {
+  deleteTexts,
+  readRecord,
+  readText,
+  writeRecord,
+  writeText,
+  type StoredRecord,
+} from './stored-record';
 
 const keys = CommonConstants.LocalStragekey;
 const planKeys: Readonly<Record<AppMode, string>> = {
@@ -26,6 +37,7 @@ const planKeys: Readonly<Record<AppMode, string>> = {
 export class LocalStorageService {
   private readonly mirror = inject(SqLiteService);
   private readonly plans = inject(StoredPlansMigrationService);
+  private readonly errors = inject(ErrorHandler);
 
   constructor() {
     this.mirror.init(() => this.saveAll());
@@ -33,14 +45,17 @@ export class LocalStorageService {
 
   /** Empty values are not saved: the record that is there stays. */
   save(key: string, version: string, value: unknown): void {
-    if (!value) return;
+    if (!value || isTabOutdated()) return;
     const text = writeRecord(version, value);
-    localStorage.setItem(key, text);
+    // The flags only remember how the app was used.
+    if (!writeText(key, text) && key !== keys.Flag) {
+      this.errors.handleError(new AppError(ErrorLevel.ERROR, MessageConstants.storageFull));
+    }
     this.mirror.save(key, text);
   }
 
   get<Data>(key: string): StoredRecord<Data> {
-    return readRecord<Data>(localStorage.getItem(key));
+    return readRecord<Data>(readText(key));
   }
 
   saveFlg(flag: FlagRecord): void {
@@ -69,7 +84,8 @@ export class LocalStorageService {
   /** The plans of the current mode; null when it has none yet, and none at all without a mode. */
   getAppSearch(): SearchPlan[] | null {
     const key = planKeys[appType as AppMode];
-    return key ? this.plans.migrate(appType as AppMode, this.get(key)) : [];
+    if (!key) return [];
+    return this.plans.migrate(appType as AppMode, this.get(key))?.map(readPlan) ?? null;
   }
 
   setInquiryList(list: InquiryListEntry[]): void {
@@ -114,7 +130,7 @@ export class LocalStorageService {
   }
 
   deleteAll(): void {
-    localStorage.clear();
+    deleteTexts();
     this.mirror.clear();
   }
 

@@ -1,9 +1,33 @@
+import { CommonConstants } from '@app/core/constants/common';
 import type { Sqlite } from '@app/core/device/sqlite';
+import type { UserRecord } from '@app/core/model/user';
 import type { Environment } from '@app/core/environment';
+import { readRecord, readText, writeText } from './stored-record';
+
+const keys = CommonConstants.LocalStragekey;
+/** What the app writes as records. Other keys may hold any text. */
+const recordKeys: readonly string[] = [
+  keys.User,
+  keys.Flag,
+  keys.STUDENT_SEARCH,
+  keys.SOCIETY_SEARCH,
+  keys.COUPLE_SEARCH,
+  keys.InquiryList,
+  keys.reproinfo,
+  keys.contents,
+  keys.campaignInfo,
+];
+
+const isDamaged = (key: string): boolean =>
+  recordKeys.includes(key) && readText(key) !== null && readRecord(readText(key)).data === null;
+
+/** Whether the phone has purged local storage, or something in it can't be read any more. */
+export const needsMirror = (): boolean =>
+  !readRecord<UserRecord>(readText(keys.User)).data?.UUID || recordKeys.some(isDamaged);
 
 /**
- * Puts back what the phone has purged from local storage. Only keys that are absent or empty are
- * filled. A broken mirror is no reason not to start, so this never fails.
+ * Puts back what local storage has lost. Only keys that are absent, empty or damaged are filled. A
+ * broken mirror is no reason not to start, so this never fails.
  */
 export const restoreFromMirror = async (
   sqlite: Sqlite,
@@ -13,7 +37,7 @@ export const restoreFromMirror = async (
     const database = await sqlite.open(options);
     await database.transaction(queries.create);
     for (const { key, value } of await database.select(queries.selectAll)) {
-      if (!localStorage.getItem(key)) localStorage.setItem(key, value);
+      if (!readText(key) || isDamaged(key)) writeText(key, value);
     }
   } catch (error) {
     console.error('Local storage could not be restored.', error);

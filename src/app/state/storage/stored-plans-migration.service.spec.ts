@@ -83,6 +83,25 @@ describe('StoredPlansMigrationService', () => {
     expect(favMigration).toHaveBeenCalledOnce();
   });
 
+  it('leaves out a plan that cannot be read, and no other', () => {
+    const [old] = studentV2 as object[];
+    const plans = migrate('student', 'V2', [
+      null,
+      { ...old, NEAREST_STATION: null },
+      { SCHOOL: {} },
+      7,
+      old,
+    ]);
+    expect(plans).toMatchObject([
+      {
+        planNumber: 1,
+        planRepeatPlace: { goalSettings: [{ goalEkiList: [{ ekiName: '' }] }, {}] },
+      },
+      { planNumber: 2 },
+    ]);
+    expect(migrate('student', 'V2', { 0: old })).toBeNull();
+  });
+
   it.each([
     ['V4', planV3(15_000, 125_000)],
     ['V9', [{ id: 'from the future' }]],

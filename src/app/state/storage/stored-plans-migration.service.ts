@@ -48,13 +48,24 @@ export class StoredPlansMigrationService {
     couple: [this.commonStep],
   };
 
+  /** A plan that can't be converted is left out; the others must not go with it. */
   migrate(mode: AppMode, { version, data }: StoredRecord<SearchPlan[]>): SearchPlan[] | null {
-    const steps = this.steps[mode];
-    const start = steps.findIndex(({ from }) => from === version);
-    if (!data || start < 0) return data;
+    if (!Array.isArray(data)) return null;
+    const plans = data.filter((plan) => plan && typeof plan === 'object');
+    const start = this.steps[mode].findIndex(({ from }) => from === version);
+    if (start < 0) return plans;
     this.favourites.favMigration();
-    return steps
-      .slice(start)
-      .reduce<unknown>((plans, { convert }) => convert(plans as never), data) as SearchPlan[];
+    const convertAll = (old: SearchPlan[]) =>
+      this.steps[mode]
+        .slice(start)
+        .reduce<unknown>((each, { convert }) => convert(each as never), old) as SearchPlan[];
+    const isSound = (plan: SearchPlan) => {
+      try {
+        return convertAll([plan]).length > 0;
+      } catch {
+        return false;
+      }
+    };
+    return convertAll(plans.filter(isSound));
   }
 }

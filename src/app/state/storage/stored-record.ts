@@ -4,6 +4,29 @@ export interface StoredRecord<Data = unknown> {
   data: Data | null;
 }
 
+/** What didn't fit into local storage. It holds until the app is closed. */
+const unsaved = new Map<string, string>();
+
+export const readText = (key: string): string | null =>
+  unsaved.get(key) ?? localStorage.getItem(key);
+
+/** Whether the text will survive the app; else local storage is full. */
+export const writeText = (key: string, text: string): boolean => {
+  try {
+    localStorage.setItem(key, text);
+    unsaved.delete(key);
+    return true;
+  } catch {
+    unsaved.set(key, text);
+    return false;
+  }
+};
+
+export const deleteTexts = (): void => {
+  localStorage.clear();
+  unsaved.clear();
+};
+
 /** The text kept under a key: the data is JSON inside JSON, as every version of the app wrote it. */
 export const writeRecord = (version: string, data: unknown): string =>
   JSON.stringify({ version, data: JSON.stringify(data) });

@@ -110,7 +110,6 @@ export const CoupleRepeatPlaceReducer = createReducer(
     RepeatPlace.SetTransportation,
     RepeatPlace.SetTravelTime,
     RepeatPlace.SetTransferNumber,
-    RepeatPlace.SetGoalSettingsList,
     RepeatPlace.GetDestinationStationListSuccess,
     RepeatPlace.SetDestinationStationList,
     RepeatPlace.RangeSearchSuccess,
@@ -119,6 +118,12 @@ export const CoupleRepeatPlaceReducer = createReducer(
     RepeatPlace.SetRoomCount,
     (state, { payload }) => ({ ...state, ...payload }),
   ),
+
+  // The goals may come from a plan, which must not change with them.
+  on(RepeatPlace.SetGoalSettingsList, (state, { payload }) => ({
+    ...state,
+    ...structuredClone(payload),
+  })),
 
   // The stations of one goal must not be offered for the next.
   on(RepeatPlace.GetDestinationStationList, (state) => ({ ...state, stationList: null })),

@@ -62,7 +62,7 @@ const analytics = () =>
 beforeEach(() => navigator.pushPage.mockClear());
 afterEach(() => vi.unstubAllGlobals());
 
-it('double taps skip no question, and the last one ends the questionnaire', () => {
+it('a double tap answers one question, and the last one ends the questionnaire', () => {
   const { tap, rest } = open('society');
   const taps = [
     '質問に答える',
@@ -97,6 +97,7 @@ it('an answer on the way back leads to the question that was left', () => {
     rest();
   });
   goBack();
+  rest();
   tap('頻繁に自炊する予定');
   expect(rest()).toBe('question3');
 });

@@ -89,8 +89,12 @@ export class PlanningSelectComponent extends BaseComponent {
     if (target === currentTarget) this.restingSlide = this.slide;
   }
 
-  protected isHidden(slide: number): boolean {
-    return slide !== this.slide && slide !== this.restingSlide;
+  /**
+   * Only a slide at rest takes taps: the second tap of a double tap would answer the next question,
+   * which slides in under the finger.
+   */
+  protected takesTaps(slide: number): boolean {
+    return slide === this.slide && slide === this.restingSlide;
   }
 
   protected start(): void {
@@ -111,8 +115,7 @@ export class PlanningSelectComponent extends BaseComponent {
 
   /** Leaves a question with several answers. */
   protected leave(): void {
-    // The second tap of a double tap would leave the next question, or end it all.
-    if (this.slide !== this.restingSlide) return;
+    if (!this.takesTaps(this.slide)) return;
     const question = this.questions[this.slide - 1];
     if (this.slide === this.questions.length) {
       this.finish();
@@ -122,11 +125,8 @@ export class PlanningSelectComponent extends BaseComponent {
     this.analytics.setAnswers(question, this.planningCheck());
   }
 
-  /** Counted from the slide that was tapped, also while the carousel moves, so none is skipped. */
   private moveOn(): void {
-    const left = Math.min(this.slide, this.restingSlide);
-    this.slide = left + 1;
-    this.countPage(left);
+    this.countPage(this.slide++);
   }
 
   private countPage(slide: number): void {

@@ -13,6 +13,7 @@ export class ModalRef<Answer = void> {
   private readonly call = new Subject<void>();
   private readonly shown = new Subject<void>();
   private readonly gone = new Subject<void>();
+  private readonly dismissal = new Subject<void>();
 
   /** The dialog has hidden, whatever hid it; it's removed at this moment. */
   readonly afterClosed: Observable<void> = this.closed;
@@ -24,6 +25,12 @@ export class ModalRef<Answer = void> {
   readonly afterCalled: Observable<void> = this.call;
   readonly afterOpened: Observable<void> = this.shown;
   readonly afterDestroyed: Observable<void> = this.gone;
+  /** For the dialog itself: it shall go, unless it must be answered. */
+  readonly dismissal$: Observable<void> = this.dismissal;
+
+  dismiss(): void {
+    this.dismissal.next();
+  }
 
   close(): void {
     this.closed.next();

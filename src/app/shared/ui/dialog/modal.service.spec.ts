@@ -44,6 +44,7 @@ describe('ModalService', () => {
   it('only closes a dialog that is dismissed, and keeps one that must be answered', async () => {
     const ref = open(ModalConfirmComponent, { data: {} });
     tapMask();
+    service.dismissAll();
     expect(dialogs()).toHaveLength(1);
     ref.close();
     expect(dialogs()).toHaveLength(0);
@@ -52,6 +53,9 @@ describe('ModalService', () => {
     open(ModalConfirmComponent, { cancelable: true });
     tapMask();
     await vi.waitFor(() => expect(answers).toEqual(['close']));
+    open(ModalConfirmComponent, { data: {}, cancelable: true });
+    service.dismissAll();
+    await vi.waitFor(() => expect(answers).toEqual(['close', 'close']));
   });
 
   it('gives the Escape key to the dialog on top', async () => {

@@ -37,6 +37,11 @@ export class ModalService {
     return (same ?? this.create(type, config)).ref as ModalRef<AnswerOf<Dialog>>;
   }
 
+  /** Closes the dialogs of pages that are gone. Those that must be answered stay. */
+  dismissAll(): void {
+    this.openModals.forEach(({ ref }) => ref.dismiss());
+  }
+
   private create(type: Type<unknown>, config: object): OpenModal {
     const ref = new ModalRef<unknown>();
     const providers = [

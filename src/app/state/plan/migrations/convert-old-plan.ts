@@ -63,7 +63,7 @@ export const convertRest = (old: {
 export const nearestStation = (old: OldCommute): GoalEki => ({
   valkenCd: old.NEAREST_VALKEN_CD,
   ekiCd: old.NEAREST_KEN_ENSENEKI_CD,
-  ekiName: old.NEAREST_STATION,
+  ekiName: old.NEAREST_STATION ?? '',
   ensenCd: null,
   ensenNm: old.NEAREST_ENSEN,
   ekiLat: null,

@@ -51,7 +51,7 @@ export interface OldCommute {
   ENSEN?: OldLine[];
   NEAREST_VALKEN_CD: string;
   NEAREST_KEN_ENSENEKI_CD: string;
-  NEAREST_STATION: string;
+  NEAREST_STATION: string | null;
   NEAREST_ENSEN: string;
 }
 
