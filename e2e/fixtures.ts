@@ -14,6 +14,8 @@ export interface LocalServer {
   ask(service: string, params: Record<string, string>, mode?: AppMode): Promise<any>;
   /** The requests since the last reset. */
   log(): Promise<LoggedRequest[]>;
+  /** What the agents have got. */
+  inquiries(): Promise<Record<string, string>[]>;
   /** The plans that the app has uploaded. */
   plans(): Promise<{ uid: string; planId: string }[]>;
 }
@@ -58,6 +60,7 @@ export const test = base.extend<
           return (await fetch(address, { method: 'POST', body })).json();
         },
         log: async () => (await fetch(`${switches}/log`)).json(),
+        inquiries: async () => (await fetch(`${switches}/inquiries`)).json(),
         plans: async () => (await fetch(`${switches}/plans`)).json(),
       });
       process.kill();

@@ -45,6 +45,7 @@ export const parseQuery = (query: string) =>
 export const parseBody = (body: string) => new Map(split(body));
 
 const broken: Record<Exclude<Failure, 'error'>, HttpAnswer> = {
+  lost: problem(502, 'A test switch has lost the answer.'),
   http500: problem(500, 'This failure was asked for by a test switch.'),
   empty: { body: '' },
   garbled: { body: '<"{' },
@@ -92,6 +93,7 @@ const answer = async (
   if (fail === 'error') {
     answered = send(errorReply(service, 'E001', 'テスト用のエラーです。'));
   } else if (fail) {
+    if (fail === 'lost') await reply(server, services, service, call);
     answered = broken[fail];
   } else {
     answered = send(await reply(server, services, service, call));

@@ -1,5 +1,5 @@
-/** How a service may be told to go wrong. */
-export type Failure = 'http500' | 'error' | 'empty' | 'garbled';
+/** How a service may be told to go wrong; "lost" does what it was asked, but its answer is a failure. */
+export type Failure = 'http500' | 'error' | 'empty' | 'garbled' | 'lost';
 
 export interface Fault {
   service: string;

@@ -1,6 +1,25 @@
 import { html, type HttpAnswer } from '../http';
 import { escapeHtml, page } from './layout';
 
+/** An inquiry as an agent would read it; what isn't named here is for machines. */
+const inquiryNames = {
+  at: '日時',
+  BUKKEN_NO: '物件',
+  cp_kai_linkno: '会社',
+  NAME_SEI: '姓',
+  NAME_MEI: '名',
+  sei: '姓',
+  mei: '名',
+  EMAIL: 'メール',
+  email: 'メール',
+  telephone: '電話',
+  CONTENTS: '内容',
+  contents: '内容',
+  naiyo: '詳しい内容',
+  HOPE_INTO: '入居予定',
+  contact_time: '連絡できる時間',
+};
+
 const groups: Record<string, Record<string, object>> = {
   全体: {
     最初の状態に戻す: { reset: true },
@@ -9,6 +28,7 @@ const groups: Record<string, Record<string, object>> = {
   },
   障害: {
     物件一覧を1回失敗: { service: 'getRoomAggregateListService', fail: 'http500', times: 1 },
+    問い合わせの返事を1回なくす: { service: 'bukkenApiToiService', fail: 'lost', times: 1 },
     物件一覧を1回3秒遅らせる: { service: 'getRoomAggregateListService', delay: 3000, times: 1 },
     お気に入りを1回拒否: { refuse: 'favourite', times: 1 },
     プランの保存を1回拒否: { refuse: 'plan', times: 1 },
@@ -55,12 +75,29 @@ const buttons = (orders: Record<string, object>) =>
     .join('');
 
 const script = `
-  const show = async (id) => {
-    const list = await (await fetch('/__control/' + id)).json();
-    document.getElementById(id).textContent =
-      list.slice(-50).reverse().map((entry) => JSON.stringify(entry)).join('\\n') || 'なし';
+  const load = async (id) => (await (await fetch('/__control/' + id)).json()).slice(-50).reverse();
+  const showLog = async () => {
+    const lines = (await load('log')).map((entry) => JSON.stringify(entry));
+    document.getElementById('log').textContent = lines.join('\\n') || 'なし';
   };
-  const refresh = () => { show('log'); show('inquiries'); };
+  const names = ${JSON.stringify(inquiryNames)};
+  const letter = (inquiry) => {
+    const part = (number) => inquiry['TEL' + number] || inquiry['tel' + number];
+    const telephone = [1, 2, 3].map(part).filter(Boolean).join('-');
+    const list = document.createElement('dl');
+    for (const [name, value] of Object.entries({ ...inquiry, telephone })) {
+      if (!value || !names[name]) continue;
+      list.append(document.createElement('dt'), document.createElement('dd'));
+      list.lastChild.previousSibling.textContent = names[name];
+      list.lastChild.textContent = value;
+    }
+    return list;
+  };
+  const showInquiries = async () => {
+    const letters = (await load('inquiries')).map(letter);
+    document.getElementById('inquiries').replaceChildren(...(letters.length ? letters : ['なし']));
+  };
+  const refresh = () => { showLog(); showInquiries(); };
   const send = async (body) => {
     const answer = await fetch('/__control', { method: 'POST', body });
     document.getElementById('answer').textContent = await answer.text();
@@ -87,7 +124,7 @@ export const controlPage = (): HttpAnswer =>
 <h2>自由入力</h2>
 <form><textarea name="order" rows="3" style="width:100%;font:13px monospace">{"service":"","fail":"http500","times":1}</textarea><button>送る</button></form>
 <pre id="answer">-</pre>
-<h2>問い合わせ</h2><pre id="inquiries"></pre>
+<h2>不動産会社に届いた問い合わせ</h2><div id="inquiries"></div>
 <h2>リクエスト（新しい順）</h2><pre id="log"></pre>`,
     ),
     script,

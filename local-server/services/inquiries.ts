@@ -32,10 +32,13 @@ const validate = (call: Call, givenName: string, subjects: Record<string, string
 /** Free text may ask for a result that is hard to reach otherwise. */
 const requestedResult = (text: string) => /send(210|220|900)/.exec(text)?.[1];
 
+/** Hands the form to the agents, whom the control page shows. */
 const keep = ({ state }: Context, call: Call, kind: string, requestNo: string, names: string[]) => {
   state.requestNumbers.delete(requestNo);
   const form = Object.fromEntries(names.map((name) => [name, call.get(name)]));
-  state.inquiries.push({ kind, mode: call.mode, at: new Date().toISOString(), ...form });
+  const inquiry = { kind, mode: call.mode, at: new Date().toISOString(), ...form };
+  state.inquiries.push(inquiry);
+  return inquiry;
 };
 
 const propertyForm = [
@@ -115,11 +118,14 @@ export const inquiryServices: Services = {
           ERROR_CODE: accepted ? '' : '902',
         };
       });
-    const accepted = items.filter(({ RESULT_CODE }) => RESULT_CODE === '000').length;
-    const byItems = accepted === 0 ? '900' : accepted === items.length ? '000' : '200';
+    const accepted = items.filter(({ RESULT_CODE }) => RESULT_CODE === '000');
+    const byItems =
+      accepted.length === 0 ? '900' : accepted.length === items.length ? '000' : '200';
     const total = refusal ?? byItems;
     if (total === '000' || total === '200') {
-      keep(context, call, 'property', REQUEST_NO, propertyForm);
+      Object.assign(keep(context, call, 'property', REQUEST_NO, propertyForm), {
+        BUKKEN_NO: accepted.map(({ CP_BUKKEN_NO }) => CP_BUKKEN_NO).join(),
+      });
     }
     return {
       ROOT: {

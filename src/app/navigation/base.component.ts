@@ -82,12 +82,13 @@ export abstract class BaseComponent {
 
   /**
    * Gives the phone's back key to the page while it is shown, for those that do more than go back.
-   * Pages call it when created.
+   * Pages call it when created. `cover` is a page that leaves the key to the one below it.
    */
-  protected takeBackKey(goBack: () => void): void {
+  protected takeBackKey(goBack: () => void, cover?: PageName): void {
     const key = inject(Platform).backButton.subscribeWithPriority(backKeyPriority, (passOn) => {
       this.state$.pipe(first()).subscribe((isShown) => {
-        if (!isShown) passOn();
+        const isCovered = !!cover && this.navigator.topPage?.__kvPageId === cover;
+        if (!isShown && !isCovered) passOn();
         else if (!this.navigator.isBusy) goBack();
       });
     });

@@ -115,12 +115,30 @@ const pages = {
   ConsiderBoxComponent: 'ルミナ！物件',
 
   // Inquiries and agents
-  BukkenInquiryInputComponent: 'お問い合わせ',
-  BukkenInquiryConfirmComponent: 'お問い合わせ',
-  BukkenInquiryEndComponent: 'お問い合わせ',
-  MemberInquiryInputComponent: 'お問い合わせ',
-  MemberInquiryConfirmComponent: 'お問い合わせ',
-  MemberInquiryEndComponent: 'お問い合わせ',
+  BukkenInquiryInputComponent: () =>
+    import('@app/features/inquiry/bukken-inquiry/bukken-inquiry-input.page').then(
+      (module) => module.BukkenInquiryInputComponent,
+    ),
+  BukkenInquiryConfirmComponent: () =>
+    import('@app/features/inquiry/bukken-inquiry/bukken-inquiry-confirm.page').then(
+      (module) => module.BukkenInquiryConfirmComponent,
+    ),
+  BukkenInquiryEndComponent: () =>
+    import('@app/features/inquiry/bukken-inquiry/bukken-inquiry-end.page').then(
+      (module) => module.BukkenInquiryEndComponent,
+    ),
+  MemberInquiryInputComponent: () =>
+    import('@app/features/inquiry/member-inquiry/member-inquiry-input.page').then(
+      (module) => module.MemberInquiryInputComponent,
+    ),
+  MemberInquiryConfirmComponent: () =>
+    import('@app/features/inquiry/member-inquiry/member-inquiry-confirm.page').then(
+      (module) => module.MemberInquiryConfirmComponent,
+    ),
+  MemberInquiryEndComponent: () =>
+    import('@app/features/inquiry/member-inquiry/member-inquiry-end.page').then(
+      (module) => module.MemberInquiryEndComponent,
+    ),
   MemberDetailComponent: '不動産会社詳細',
   InquiryListComponent: '問い合わせ済',
 

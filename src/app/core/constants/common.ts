@@ -16,6 +16,7 @@ export const CommonConstants = {
     COUPLE_SEARCH: 'COUPLE_SEARCH',
     User: 'User',
     InquiryList: 'InquiryList',
+    InquiryDraft: 'InquiryDraft',
     reproinfo: 'reproinfo',
     contents: 'contents',
     campaignInfo: 'campaignInfo',

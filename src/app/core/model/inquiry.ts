@@ -45,6 +45,13 @@ export interface InquiryPropertyItem extends Record<
   domain_list: { domain_name: string } | '';
 }
 
+/** What was typed into the form of an inquiry that is neither sent nor given up. */
+export interface InquiryDraft {
+  /** What the inquiry is about. */
+  subject: string;
+  form: Record<string, unknown>;
+}
+
 /** "0" accepted, "1" refused with messages, "2" a double inquiry. */
 export interface ToiValidationResult {
   CODE: string;
@@ -99,7 +106,7 @@ export interface BukkenApiToiResult {
   /** "000" all sent, "200" some, "900" none, "210" refused with a message, "220" a double inquiry. */
   TOTAL_RESULT_CODE: string;
   REQUEST_NO: string;
-  VALIDATE_MESSAGE?: string;
+  VALIDATE_MESSAGE?: string | string[];
   ITEM_LIST?: { ITEM: BukkenApiToiItem | BukkenApiToiItem[] };
 }
 

@@ -1,5 +1,6 @@
 import { ValidationMessages } from '@app/core/constants/inquiry';
 import type { ToiValidationResult } from '@app/core/model/inquiry';
+import { listOf } from './list-of';
 
 const machineDependent = 'には機種依存文字は表示出来ませんので、ご使用にならないようお願いします。';
 
@@ -12,7 +13,7 @@ export const withReadableMessage = (
   labels: Readonly<Record<string, string>>,
 ): ToiValidationResult => {
   if (result.CODE !== '1') return result;
-  const [message = ''] = [result.VALIDATE_MESSAGE].flat();
+  const [message = ''] = listOf(result.VALIDATE_MESSAGE);
   const subject = message.endsWith(machineDependent) && message.slice(0, -machineDependent.length);
   const label = subject && labels[subject];
   return {

@@ -4,6 +4,7 @@ import { CommonConstants } from '@app/core/constants/common';
 import { MessageConstants } from '@app/core/constants/messages';
 import { appModes, type AppMode } from '@app/core/model/app-type';
 import type { FlagRecord } from '@app/core/model/flag';
+import type { InquiryDraft } from '@app/core/model/inquiry';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import type { CampaignInfoEntry, InquiryListEntry, UserRecord } from '@app/core/model/user';
 import { take } from 'rxjs';
@@ -94,6 +95,14 @@ export class LocalStorageService {
 
   getInquiryList(): InquiryListEntry[] | null {
     return this.get<InquiryListEntry[]>(keys.InquiryList).data;
+  }
+
+  setInquiryDraft(draft: InquiryDraft): void {
+    this.save(keys.InquiryDraft, 'V1', draft);
+  }
+
+  getInquiryDraft(): InquiryDraft | null {
+    return this.get<InquiryDraft>(keys.InquiryDraft).data;
   }
 
   /** Marks that the engagement profile has been written in full. */

@@ -92,10 +92,10 @@ export const BukkenInquirySuccessGetToiNo = createAction(
   BukkenInquiryActionTypes.SuccessGetToiNo,
   props<{ payload: { getToiNoResult: ToiNoResult } }>(),
 );
-/** `isRefused`: the server answered, but gave no number. */
+/** Null when there was no answer, else the one that lacks its number. */
 export const BukkenInquiryFailedGetToiNo = createAction(
   BukkenInquiryActionTypes.FailedGetToiNo,
-  props<{ payload: { isRefused: boolean } }>(),
+  props<{ payload: { getToiNoResult: ToiNoResult | null } }>(),
 );
 
 export const BukkenApiToi = createAction(

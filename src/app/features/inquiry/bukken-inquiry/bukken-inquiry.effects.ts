@@ -10,6 +10,7 @@ import {
 } from '@app/core/api/inquiries.service';
 import type { BukkenApiToiParam, BukkenApiToiResult } from '@app/core/model/inquiry';
 import { injectEffectOf } from '@app/state/effects';
+import { listOf } from '../list-of';
 import { injectReported } from '../report-failure';
 import * as Inquiry from './bukken-inquiry.actions';
 import { getBukkenInquiry } from './bukken-inquiry.selectors';
@@ -76,10 +77,10 @@ export class BukkenInquiryEffects {
           map((getToiNoResult) =>
             getToiNoResult.REQUEST_NO
               ? Inquiry.BukkenInquirySuccessGetToiNo({ payload: { getToiNoResult } })
-              : Inquiry.BukkenInquiryFailedGetToiNo({ payload: { isRefused: true } }),
+              : Inquiry.BukkenInquiryFailedGetToiNo({ payload: { getToiNoResult } }),
           ),
         ),
-    () => this.reported(Inquiry.BukkenInquiryFailedGetToiNo({ payload: { isRefused: false } })),
+    () => this.reported(Inquiry.BukkenInquiryFailedGetToiNo({ payload: { getToiNoResult: null } })),
     switchMap,
   );
 
@@ -100,8 +101,7 @@ export class BukkenInquiryEffects {
   readonly $bukkenApiToiSuccess = this.effectOf(
     Inquiry.SuccessBukkenApiToi,
     ({ payload: { result, uuid, appType } }) => {
-      const properties = [result.ITEM_LIST?.ITEM ?? []]
-        .flat()
+      const properties = listOf(result.ITEM_LIST?.ITEM)
         .filter(({ ERROR_CODE }) => !ERROR_CODE)
         .map(({ CP_BUKKEN_NO }) => CP_BUKKEN_NO);
       return [Inquiry.NotifyToi({ payload: { properties, uuid, appType } })];

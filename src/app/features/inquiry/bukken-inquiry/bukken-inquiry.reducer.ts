@@ -7,6 +7,7 @@ import type {
   ToiNoResult,
   ToiValidationResult,
 } from '@app/core/model/inquiry';
+import { isSameInquiry } from '../is-same-inquiry';
 import { withReadableMessage } from '../validation-message';
 import * as Inquiry from './bukken-inquiry.actions';
 
@@ -96,10 +97,12 @@ export const BukkenInquiryReducer = createReducer(
   }),
 
   // Another text is another inquiry.
-  on(Inquiry.BukkenInquirySaveInputInquiry, (state, { payload }) => ({
+  on(Inquiry.BukkenInquirySaveInputInquiry, (state, { payload: { requestParam } }) => ({
     ...state,
-    requestParam: payload.requestParam,
-    unansweredSend: null,
+    requestParam,
+    unansweredSend: isSameInquiry(state.unansweredSend?.inquiryParam, requestParam)
+      ? state.unansweredSend
+      : null,
   })),
   on(Inquiry.BukkenInquirySetDisplayInquiryInfo, (state, { payload }) => ({
     ...state,
@@ -115,7 +118,11 @@ export const BukkenInquiryReducer = createReducer(
     ...state,
     getToiNoResult: payload.getToiNoResult,
   })),
-  on(Inquiry.BukkenInquiryFailedGetToiNo, (state) => ({ ...state, sendEndPagLoading: false })),
+  on(Inquiry.BukkenInquiryFailedGetToiNo, (state, { payload }) => ({
+    ...state,
+    getToiNoResult: payload.getToiNoResult,
+    sendEndPagLoading: false,
+  })),
   on(Inquiry.BukkenApiToi, (state) => ({
     ...state,
     completeFlag: false,

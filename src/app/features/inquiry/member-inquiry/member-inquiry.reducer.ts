@@ -5,6 +5,7 @@ import type {
   ToiNoResult,
   ToiValidationResult,
 } from '@app/core/model/inquiry';
+import { isSameInquiry } from '../is-same-inquiry';
 import { withReadableMessage } from '../validation-message';
 import * as Inquiry from './member-inquiry.actions';
 
@@ -16,6 +17,7 @@ export interface MemberInquiryState {
   /** The input with its request number, kept for the confirm screen. */
   requestParam: MemberInquiryRequestParam | null;
   getToiNoResult: ToiNoResult | null;
+  getToiNoLoading: boolean;
   memberApiToiResult: MemberApiToiResult | null;
   sendEndPagLoading: boolean;
   /** A send whose answer got lost; it may have arrived. */
@@ -28,6 +30,7 @@ export const MemberInquiryInitialState: MemberInquiryState = {
   displayParam: null,
   requestParam: null,
   getToiNoResult: null,
+  getToiNoLoading: false,
   memberApiToiResult: null,
   sendEndPagLoading: false,
   unansweredSend: null,
@@ -54,19 +57,28 @@ export const MemberInquiryReducer = createReducer(
   })),
   on(Inquiry.FailedMemberToiValidation, (state) => ({ ...state, validationLoading: false })),
 
-  on(Inquiry.MemberInquiryGetToiNo, (state) => ({ ...state, getToiNoResult: null })),
+  on(Inquiry.MemberInquiryGetToiNo, (state) => ({
+    ...state,
+    getToiNoResult: null,
+    getToiNoLoading: true,
+  })),
   on(Inquiry.MemberInquirySuccessGetToiNo, (state, { payload }) => ({
     ...state,
     getToiNoResult: payload.getToiNoResult,
+    getToiNoLoading: false,
   })),
+  on(Inquiry.MemberInquiryFailedGetToiNo, (state) => ({ ...state, getToiNoLoading: false })),
 
   on(Inquiry.MemberInquirySetDisplayInquiryInfo, (state, { payload }) => ({
     ...state,
     displayParam: payload.displayParam,
   })),
-  on(Inquiry.MemberInquirySaveInputInquiry, (state, { payload }) => ({
+  // An unanswered send goes out again under its old number as long as it says the same.
+  on(Inquiry.MemberInquirySaveInputInquiry, (state, { payload: { requestParam } }) => ({
     ...state,
-    requestParam: payload.requestParam,
+    requestParam: isSameInquiry(state.unansweredSend, requestParam)
+      ? state.unansweredSend
+      : requestParam,
   })),
 
   on(Inquiry.MemberApiToi, (state) => ({

@@ -1,0 +1,118 @@
+import { expect, test, type Page } from './fixtures';
+import { createPlan, openPage, returnWith } from './records';
+import { dispatch } from './store-tools';
+
+const listed = ['1301000010', '1301000020'];
+const ended = '1309000410';
+const refused = '1309000170';
+
+const top = (page: Page) => page.locator('app-navigator .ion-page:not(.ion-page-hidden)').last();
+const strap = (page: Page) => top(page).locator('ion-footer');
+
+const inquireAbout = async (page: Page, bukkenNumbers: string[]) => {
+  await page.locator('app-navigator app-navigator > .ion-page').last().waitFor();
+  await dispatch(page, {
+    type: '[BukkenInquiry] Get Property List',
+    payload: { bukkenNumbers },
+  });
+  await openPage(page, 'BukkenInquiryInputComponent');
+};
+
+const closeAlert = async (page: Page, text: string | RegExp) => {
+  const alert = page.locator('app-dialog').filter({ hasText: text });
+  await alert.getByRole('button').tap();
+  await expect(alert).toHaveCount(0);
+};
+
+const fillForm = async (page: Page) => {
+  const form = top(page);
+  await form.locator('#firstName').fill('山田');
+  await form.locator('#lastName').fill('花子');
+  await form.locator('#email').fill('hanako@example.jp');
+  await form.getByText('実際に物件を見たい').tap();
+};
+const goOn = (page: Page) => strap(page).getByText('確認画面へ進む').tap();
+const send = (page: Page) => strap(page).getByText('この内容で送信する').tap();
+
+test('asks about a room once, over a correction, lost answers and a double tap', async ({
+  page,
+  localServer,
+}) => {
+  await returnWith(page, 'society', [createPlan('society')]);
+  await inquireAbout(page, [listed[0]]);
+  await expect(strap(page)).toContainText('あと 4 個です');
+  await fillForm(page);
+
+  const failOnce = (service: string) => localServer.control({ service, fail: 'http500', times: 1 });
+  await failOnce('bukkenToiValidateService');
+  await goOn(page);
+  await closeAlert(page, '通信エラー');
+  await goOn(page);
+  await expect(top(page)).toContainText('まだお問い合わせは完了していません。');
+
+  await top(page).getByText('修正する').tap();
+  await top(page).locator('#lastName').fill('<b>華子</b>');
+  await goOn(page);
+  await expect(top(page).getByText('山田 <b>華子</b>')).toBeVisible();
+
+  await failOnce('getToiNoServiceByJSON');
+  await send(page);
+  await closeAlert(page, '通信エラー');
+  // The agent gets it, but the user doesn't hear so.
+  await localServer.control({ service: 'bukkenApiToiService', fail: 'lost', times: 1 });
+  await send(page);
+  await closeAlert(page, '通信エラー');
+  const button = strap(page).getByText('この内容で送信する');
+  await button.evaluate((element: HTMLElement) => (element.click(), element.click()));
+  await expect(top(page)).toContainText('お問い合わせした物件（1件）');
+  expect(await localServer.inquiries()).toMatchObject([
+    { BUKKEN_NO: listed[0], NAME_MEI: '<b>華子</b>', EMAIL: 'hanako@example.jp' },
+  ]);
+
+  await top(page).getByText('閉じる').tap();
+  await expect(top(page).locator('inquiry-steps')).toHaveCount(0);
+  const stored = await page.evaluate(() => localStorage.getItem('InquiryList'));
+  expect(stored).toContain(listed[0]);
+});
+
+test('asks about favourites of which some are gone', async ({ page, localServer }) => {
+  await returnWith(page, 'couple', [createPlan('couple')]);
+  await inquireAbout(page, [listed[0], ended, refused]);
+  await closeAlert(page, '一部物件は');
+  await expect(top(page)).toContainText('お問い合わせする物件（2件）');
+  await fillForm(page);
+  await goOn(page);
+  await closeAlert(page, '一部物件は');
+  await send(page);
+  await closeAlert(page, '一部物件は');
+  await expect(top(page)).toContainText('お問い合わせした物件（1件）');
+  expect(await localServer.inquiries()).toMatchObject([{ BUKKEN_NO: listed[0] }]);
+});
+
+test('tells what the server refuses, and goes on with the same form after a restart', async ({
+  page,
+}) => {
+  await returnWith(page, 'student', [createPlan('student')]);
+  await inquireAbout(page, [listed[0]]);
+  await fillForm(page);
+  await top(page).getByText('その他のご要望などを入力').tap();
+  const wishes = top(page).locator('#otherRequest');
+  for (const [text, message] of [
+    ['send210', '入力内容をご確認ください。'],
+    ['send220', '社内問い合わせチェックAPI'],
+    ['send900', '成約・中止等の理由による公開終了'],
+  ]) {
+    await wishes.fill(text);
+    await goOn(page);
+    await send(page);
+    await closeAlert(page, message);
+    if (text !== 'send900') await top(page).getByText('修正する').tap();
+    await expect(wishes).toBeVisible();
+  }
+
+  await wishes.fill('夕方に\n見学したいです。');
+  await page.reload();
+  await inquireAbout(page, [listed[0]]);
+  await expect(wishes).toHaveValue('夕方に\n見学したいです。');
+  await expect(strap(page)).toContainText('確認画面へ進む');
+});

@@ -1,0 +1,242 @@
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { IonCheckbox, IonContent, IonFooter, IonHeader, IonIcon } from '@ionic/angular';
+import { filter, first, map, takeUntil } from 'rxjs';
+import { InquiryCvType } from '@app/core/constants/common';
+import {
+  BukkenInquiryConstants,
+  MoveScheduleConstants,
+  ValidationMessages,
+} from '@app/core/constants/inquiry';
+import type {
+  BukkenInquiryRequestParam,
+  BukkenToiValidateParam,
+  InquiryPropertyItem,
+} from '@app/core/model/inquiry';
+import { PageParams } from '@app/navigation/page-params';
+import type { ModalRef } from '@app/shared/ui/dialog/modal-ref';
+import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
+import { AppSelectors } from '@app/state/app/app.selectors';
+import { InquiryConsentComponent } from '../form/consent.component';
+import { splitPhoneNumber } from '../form/contact-form';
+import { InquiryContactFieldsComponent } from '../form/contact-fields.component';
+import { InquiryContentsChoiceComponent } from '../form/contents-choice.component';
+import { InquiryFreeTextComponent } from '../form/free-text.component';
+import { InquiryInputPage } from '../form/inquiry-input-page';
+import { withBreaks } from '../form/line-breaks';
+import { InquiryMarkComponent } from '../form/mark.component';
+import { InquiryNextStepComponent } from '../form/next-step.component';
+import { InquiryStepsComponent } from '../form/steps.component';
+import { getCallCrayon } from '../call-crayon/call-crayon.selectors';
+import { GetMemberDetail } from '../member-detail/member-detail.actions';
+import { MemberDetailSelectors } from '../member-detail/member-detail.selectors';
+import { ModalTelSender } from '../telephone-dialog';
+import {
+  BukkenInquirySaveInputInquiry,
+  BukkenInquirySetDisplayInquiryInfo,
+  BukkenToiValidation,
+  ClearPropertyList,
+  type BukkenInquiryDisplayInfo,
+} from './bukken-inquiry.actions';
+import { getBukkenInquiry } from './bukken-inquiry.selectors';
+import { InquiryPropertyEntryComponent } from './property-entry.component';
+
+const notChosen = MoveScheduleConstants.moveSchedules[0].value;
+
+/** The form of a mail inquiry about one or more properties. */
+@Component({
+  selector: '[app-bukken-inquiry-input]',
+  imports: [
+    InquiryConsentComponent,
+    InquiryContactFieldsComponent,
+    InquiryContentsChoiceComponent,
+    InquiryFreeTextComponent,
+    InquiryMarkComponent,
+    InquiryNextStepComponent,
+    InquiryPropertyEntryComponent,
+    InquiryStepsComponent,
+    IonCheckbox,
+    IonContent,
+    IonFooter,
+    IonHeader,
+    IonIcon,
+    PartHeaderComponent,
+    PartLoadingComponent,
+  ],
+  templateUrl: './bukken-inquiry-input.page.html',
+  styleUrl: './bukken-inquiry-input.page.css',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class BukkenInquiryInputComponent extends InquiryInputPage {
+  private readonly shop = this.store.selectSignal(MemberDetailSelectors.getMemberDetail);
+  protected readonly telephone = this.store.selectSignal(getCallCrayon);
+  protected readonly inquiry = this.store.selectSignal(getBukkenInquiry);
+  protected readonly properties = computed(() => this.inquiry().bukkenPropertyList ?? []);
+  /** The `uid` is there when the inquiry began at a property's detail. */
+  readonly params: PageParams<{ uid?: string }> = inject(PageParams);
+  private readonly uid = this.params.data.uid;
+
+  protected readonly inquiryContents = BukkenInquiryConstants.inquiryContents.map(
+    ({ mainLabel: label, subLabel, value }) => ({ label, subLabel, value }),
+  );
+  protected readonly moveSchedules = MoveScheduleConstants.moveSchedules;
+  protected readonly selectedPulldownOption = signal<string>(notChosen);
+  /** The label of the chosen time, if there is one. */
+  protected readonly desiredMovegIn = computed(() => {
+    const value = this.selectedPulldownOption();
+    return value === notChosen
+      ? undefined
+      : this.moveSchedules.find((option) => option.value === value)?.label;
+  });
+  protected readonly requestText = signal('');
+  protected readonly isCheckedSendDM = signal(true);
+  /** Whether the optional part is open from the start: there is something in it. */
+  protected readonly hasFurtherWishes: boolean;
+
+  protected readonly requiredCount = computed(
+    () => [...this.contact.required(), this.selectedValues().length].filter((met) => !met).length,
+  );
+  protected readonly useDomainTenpos = computed(() =>
+    this.properties().flatMap(({ domain_list, kaiin_name: name }) =>
+      domain_list && domain_list.domain_name ? [{ domain: domain_list.domain_name, name }] : [],
+    ),
+  );
+
+  private readonly loaded$ = this.store.select(getBukkenInquiry).pipe(
+    filter(({ getPropertyListLoading }) => !getPropertyListLoading),
+    first(),
+    map(() => this.properties()),
+    takeUntil(this.destroyed$),
+  );
+
+  constructor() {
+    super();
+    this.setPageId('BukkenInquiryInputComponent');
+    const endScreen = this.store.selectSignal(AppSelectors.getEndScreen)();
+    this.fill(`properties ${endScreen?.inquiryngBukkenNumbers}`, {
+      selectedPulldownOption: this.selectedPulldownOption,
+      requestText: this.requestText,
+      isCheckedSendDM: this.isCheckedSendDM,
+    });
+    this.hasFurtherWishes = !!this.requestText() || !!this.desiredMovegIn();
+    this.ownBackKey('BukkenInquiryConfirmComponent', () => this.inquiry().sendEndPagLoading);
+    this.loaded$.subscribe(() => this.receiveData());
+  }
+
+  override onResume(): void {
+    void this.events.BukkenMailInquiry();
+    this.loaded$.subscribe(({ length }) =>
+      this.analytics.countView('問合わせ入力_物件', { dimension46: length }),
+    );
+  }
+
+  protected sendCheckPage(): void {
+    const complaint =
+      this.isCheckedSendDM() && !this.contact.mailAddress()
+        ? ValidationMessages.dmAlertMsg
+        : this.findUnreadable({
+            お名前: this.contact.name,
+            その他のご要望: this.requestText(),
+          });
+    if (complaint) {
+      this.alert(complaint);
+      return;
+    }
+    // What the server has seen goes on, not what is typed while it looks.
+    const inputParam = this.createValidateParam();
+    const requestParam = this.createRequestParam(inputParam);
+    const displayParam = this.createDisplayParam();
+    const contact = this.contact.toUserFields();
+    this.check(BukkenToiValidation({ payload: { inputParam } }), getBukkenInquiry, () => {
+      this.store.dispatch(BukkenInquirySaveInputInquiry({ payload: { requestParam } }));
+      this.store.dispatch(BukkenInquirySetDisplayInquiryInfo({ payload: { displayParam } }));
+      this.remember(contact);
+      this.push('BukkenInquiryConfirmComponent', { animation: 'slide' });
+    });
+  }
+
+  /** Offers a call in place of the mail, where the agent takes one free of charge. */
+  protected onBackButtonClick(): void {
+    const property = this.properties().at(0);
+    if (!this.uid || property?.freedial_flg !== '1') {
+      this.popPageAction();
+      return;
+    }
+    void this.events.BukkenInquiry();
+    this.leaveAfter(this.showTelModal(property, this.uid), 'コールクレヨン_物件詳細');
+  }
+
+  private showTelModal(property: InquiryPropertyItem, uid: string): ModalRef | undefined {
+    const { cd: bukkenCd, layout_type, kaiin_name, tenpoKaiNo, tenpoCode } = property;
+    const shop = this.shop();
+    return this.entries.offerCall(
+      { bukkenCd, layout_type, kaiNm: kaiin_name, uid },
+      {
+        isInquiring: true,
+        type: 'bukkenInquiry',
+        sender: ModalTelSender.BukkenInquiryInput,
+        shopName: kaiin_name,
+        // Another shop's record may still be there.
+        shopTel: shop?.CODE === tenpoCode ? shop.TEL : undefined,
+        cvtype: InquiryCvType.tel,
+        tenpoKaiNo,
+        bukkenCd,
+      },
+    );
+  }
+
+  private createValidateParam(): BukkenToiValidateParam {
+    const text = this.requestText();
+    return {
+      bkkenItemArt: 'kr01',
+      nameSei: this.contact.firstName(),
+      nameMei: this.contact.lastName(),
+      ...splitPhoneNumber(this.contact.phoneNumber()),
+      email: this.contact.mailAddress(),
+      contents: [...this.selectedValues(), ...(text ? [`09:${text}`] : [])].join(),
+    };
+  }
+
+  private createRequestParam(form: BukkenToiValidateParam): BukkenInquiryRequestParam {
+    return {
+      ...form,
+      hopeInto: this.desiredMovegIn(),
+      quick: '0',
+      crmInfoAcceptFlg: this.isCheckedSendDM() ? 1 : 0,
+      uid: this.user().UUID,
+    };
+  }
+
+  private createDisplayParam(): BukkenInquiryDisplayInfo {
+    return {
+      name: this.contact.name,
+      mailAddress: this.contact.mailAddress(),
+      phoneNumber: this.contact.phoneNumber(),
+      contents: this.selectedValues().join(),
+      hopeInto: this.desiredMovegIn() ?? '',
+      requestText: withBreaks(this.requestText()),
+      checkDMText: this.isCheckedSendDM() ? '受け取る' : '受け取らない',
+    };
+  }
+
+  /** Tells which properties are listed no more, and gets ready to offer a call. */
+  private receiveData(): void {
+    const [property, ...others] = this.properties();
+    if (!property) {
+      this.alert(ValidationMessages.koukaiOchi)
+        .afterClosed.pipe(first())
+        .subscribe(() => {
+          this.store.dispatch(ClearPropertyList());
+          this.popPageAction();
+        });
+      return;
+    }
+    if (others.length + 1 !== this.inquiry().toiBukkenCount) {
+      this.alert(ValidationMessages.ichibuKoukaiOchi);
+    }
+    const { tenpoCode: kailinkNo, freedial_flg } = property;
+    if (this.uid && kailinkNo && freedial_flg === '1') {
+      this.store.dispatch(GetMemberDetail({ payload: { kailinkNo } }));
+    }
+  }
+}

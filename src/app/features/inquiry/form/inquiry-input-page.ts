@@ -1,0 +1,148 @@
+import { computed, Directive, inject, signal } from '@angular/core';
+import { Store, type Action, type Selector } from '@ngrx/store';
+import { first, map, merge, takeUntil } from 'rxjs';
+import { ValidationMessages } from '@app/core/constants/inquiry';
+import { ENVIRONMENT } from '@app/core/environment';
+import type { ToiValidationResult } from '@app/core/model/inquiry';
+import type { ContactFields } from '@app/core/model/user';
+import { BaseComponent } from '@app/navigation/base.component';
+import type { PageName } from '@app/navigation/pages';
+import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
+import type { ModalRef } from '@app/shared/ui/dialog/modal-ref';
+import { ModalService } from '@app/shared/ui/dialog/modal.service';
+import { UpdateUserInfo } from '@app/state/app/app.actions';
+import { AppSelectors } from '@app/state/app/app.selectors';
+import { EventTrackingService } from '@app/state/tracking/event-tracking.service';
+import { PageGaService } from '@app/state/tracking/page-ga.service';
+import { keepDraft } from '../inquiry-draft';
+import { InquirySendNavigationService } from '../inquiry-send-navigation.service';
+import { ContactForm } from './contact-form';
+import type { InquiryContent } from './contents-choice.component';
+import { InquiryService } from './inquiry.service';
+
+/** What a slice tells about the check of its form. */
+interface FormCheck {
+  validationLoading: boolean;
+  validationResult: ToiValidationResult | null;
+}
+
+/** What both forms do: fill themselves in, lose nothing, have the server check them, offer a call. */
+@Directive()
+export abstract class InquiryInputPage extends BaseComponent {
+  protected readonly store = inject(Store);
+  protected readonly events = inject(EventTrackingService);
+  protected readonly analytics = inject(PageGaService);
+  protected readonly entries = inject(InquirySendNavigationService);
+  private readonly modals = inject(ModalService);
+  protected readonly rules = inject(InquiryService);
+  protected readonly isTesting = inject(ENVIRONMENT).mode !== 'prod';
+  protected readonly user = this.store.selectSignal(AppSelectors.getUser);
+
+  protected readonly contact = new ContactForm();
+  /** The values of the chosen contents. */
+  protected readonly contents = signal<readonly string[]>([]);
+  protected abstract readonly inquiryContents: readonly InquiryContent[];
+  protected readonly selectedValues = computed(() =>
+    this.inquiryContents
+      .map(({ value }) => value)
+      .filter((value) => this.contents().includes(value)),
+  );
+
+  protected readonly isMailFocused = signal(false);
+  /** Whether the server is looking at the form. */
+  protected readonly isChecking = signal(false);
+  private forgetDraft = () => {};
+  private isOfferingCall = false;
+  private isCalling = false;
+
+  /** The form goes on where it was left, else begins with how the user signed his last inquiry. */
+  protected fill(subject: string, fields: object): void {
+    this.contact.prefill(this.user());
+    const { firstName, lastName, mailAddress, phoneNumber } = this.contact;
+    this.forgetDraft = keepDraft(subject, {
+      firstName,
+      lastName,
+      mailAddress,
+      phoneNumber,
+      contents: this.contents,
+      ...fields,
+    });
+  }
+
+  /** A call interrupts an inquiry; every other way out ends it. */
+  override onDestroy(): void {
+    if (!this.isCalling) this.forgetDraft();
+  }
+
+  /** The message about the last of the texts that agents couldn't read, by the texts' names. */
+  protected findUnreadable(texts: Record<string, string>): string | undefined {
+    const name = Object.keys(texts)
+      .filter((key) => this.rules.ms932_ext_kanji_regex().test(texts[key]))
+      .at(-1);
+    return name && `${name}に${ValidationMessages.characterTypeError}`;
+  }
+
+  /** Has the server check the form, and tells what it refuses. */
+  protected check(request: Action, slice: Selector<object, FormCheck>, accepted: () => void): void {
+    this.isChecking.set(true);
+    this.store.dispatch(request);
+    this.store
+      .select(slice)
+      .pipe(
+        first(({ validationLoading }) => !validationLoading),
+        takeUntil(this.destroyed$),
+      )
+      .subscribe(({ validationResult }) => {
+        this.isChecking.set(false);
+        if (validationResult?.CODE === '0') accepted();
+        if (validationResult?.CODE === '1') this.alert(`${validationResult.VALIDATE_MESSAGE}`);
+        if (validationResult?.CODE === '2') this.alert(ValidationMessages.doubleInquiryError);
+      });
+  }
+
+  /** The next inquiry begins with the same name, address and number. */
+  protected remember(contact: ContactFields): void {
+    this.store.dispatch(UpdateUserInfo({ payload: { user: { ...this.user(), ...contact } } }));
+  }
+
+  protected alert(content: string): ModalRef {
+    return this.modals.open(ModalAlertComponent, { data: { content } });
+  }
+
+  /** Leaves once the user has called or wants to end the inquiry; else he is still at his form. */
+  protected leaveAfter(dialog: ModalRef | undefined, analyticsCategory: string): void {
+    if (!dialog) {
+      this.popPageAction();
+      return;
+    }
+    if (this.isOfferingCall) return;
+    this.isOfferingCall = true;
+    merge(
+      dialog.afterCalled.pipe(map(() => 'called')),
+      dialog.afterConfirmed.pipe(map(() => 'ended')),
+      dialog.afterClosed.pipe(map(() => 'closed')),
+    )
+      .pipe(first(), takeUntil(this.destroyed$))
+      .subscribe((answer) => {
+        this.isOfferingCall = false;
+        this.isCalling = answer === 'called';
+        if (this.isCalling) {
+          this.analytics.sendEvent(analyticsCategory, '電話発信', '問合わせ_発信（不動産会社）');
+        }
+        if (answer !== 'closed') this.popPageAction();
+      });
+  }
+
+  /** The phone's back key leads out of the form, also from its confirm page unless that sends. */
+  protected ownBackKey(confirmPage: PageName, isSending: () => boolean): void {
+    this.takeBackKey(() => {
+      if (!isSending()) this.onBackButtonClick();
+    }, confirmPage);
+  }
+
+  protected abstract onBackButtonClick(): void;
+
+  protected popPageAction(): void {
+    void this.pop({ animation: 'slide' });
+  }
+}

@@ -1,0 +1,75 @@
+import { ChangeDetectionStrategy, Component, input, model } from '@angular/core';
+import { InquiryMarkComponent } from './mark.component';
+import { InquiryMessagesComponent } from './messages.component';
+
+/** One line of text with its label, its mark and what is wrong with it. */
+@Component({
+  selector: 'inquiry-text-field',
+  imports: [InquiryMarkComponent, InquiryMessagesComponent],
+  template: `
+    <label class="field__label" [for]="fieldId()">
+      <span class="spread">
+        <span>
+          {{ label() }}
+          @if (example() && (value() || isFocused())) {
+            <span class="hint">（例：{{ example() }}）</span>
+          }
+        </span>
+        <inquiry-mark [text]="mark()" [isOk]="isOk()" />
+      </span>
+    </label>
+    <input
+      [id]="fieldId()"
+      [type]="type()"
+      [attr.inputmode]="inputMode()"
+      [attr.autocomplete]="autocomplete()"
+      [attr.maxlength]="maxLength()"
+      [attr.aria-invalid]="messages().length > 0"
+      autocapitalize="off"
+      [placeholder]="isFocused() ? '' : placeholder() || example()"
+      [value]="value()"
+      (input)="onInput($event)"
+      (focus)="isFocused.set(true)"
+      (blur)="isFocused.set(false)"
+    />
+    <inquiry-messages [messages]="messages()" />
+  `,
+  styles: `
+    .spread {
+      gap: var(--space-xs);
+    }
+
+    .hint {
+      color: var(--color-text-muted);
+      font-weight: 400;
+    }
+  `,
+  host: { class: 'field' },
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class InquiryTextFieldComponent {
+  readonly fieldId = input.required<string>();
+  readonly label = input.required<string>();
+  /** Stands in the empty field, and beside the label as soon as somebody types. */
+  readonly example = input('');
+  /** Stands in the empty field in place of an example. */
+  readonly placeholder = input('');
+  readonly type = input<'text' | 'tel'>('text');
+  readonly inputMode = input<'email' | null>(null);
+  /** What the phone may fill in by itself. */
+  readonly autocomplete = input('off');
+  readonly maxLength = input<number | null>(null);
+  readonly mark = input<'必須' | 'いずれか必須' | '任意'>('必須');
+  readonly isOk = input(false);
+  readonly messages = input<string[]>([]);
+
+  readonly value = model('');
+  readonly isFocused = model(false);
+
+  /** The phone fills in a telephone number as it is written on paper, with hyphens. */
+  protected onInput(event: Event): void {
+    const { value } = event.target as HTMLInputElement;
+    const isTyped = event instanceof InputEvent && event.inputType !== 'insertReplacementText';
+    this.value.set(this.type() === 'tel' && !isTyped ? value.replace(/[-\s]/g, '') : value);
+  }
+}
