@@ -17,7 +17,9 @@ const uses = {
   commute: common,
   area: [...common, 'commute'],
   plan: [...common, 'commute', 'area'],
-  'property-detail': common,
+  inquiry: common,
+  'pairing-talk': common,
+  'property-detail': [...common, 'inquiry', 'pairing-talk'],
   'property-list': [...common, 'plan', 'property-detail'],
 };
 for (const [index, [feature, lower]] of Object.entries(uses).entries()) {

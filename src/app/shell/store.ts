@@ -25,6 +25,7 @@ import { SchoolReducer } from '@app/features/my-page/school/school.reducer';
 import { SchoolInfoReducer } from '@app/features/my-page/school-info/school-info.reducer';
 import { TalkReducer } from '@app/features/pairing-talk/talk/talk.reducer';
 import { PlanCheckReducer } from '@app/features/plan/plan-check/plan-check.reducer';
+import { BukkenDetailEffects } from '@app/features/property-detail/bukken-detail/bukken-detail.effects';
 import { BukkenDetailReducer } from '@app/features/property-detail/bukken-detail/bukken-detail.reducer';
 import { DetailMapReducer } from '@app/features/property-detail/detail-map/detail-map.reducer';
 import { RouteMapReducer } from '@app/features/property-detail/route-map/route-map.reducer';
@@ -87,6 +88,7 @@ const effects: Type<unknown>[] = [
   CouplingChangeEffects,
   CoupleIdEffects,
   KivoraInfoEffects,
+  BukkenDetailEffects,
   BukkenInquiryEffects,
   MemberInquiryEffects,
   CommonFavEffects,

@@ -1,0 +1,22 @@
+import type { DetailImage, PropertyImage } from '@app/core/model/properties';
+import type { NearbyPlace } from '@app/core/model/property-detail';
+
+const label = ({ CATEGORY }: PropertyImage, text: string): string =>
+  [CATEGORY, text].filter(Boolean).join(':');
+
+/** The pictures of the nearby places come last, and take these places' names. */
+export const mergeImages = (
+  images: readonly PropertyImage[],
+  places: readonly NearbyPlace[],
+  host: string,
+): DetailImage[] => {
+  const firstPlace = Math.max(0, images.length - places.length);
+  return images.map((image, index) => {
+    const place = places[index - firstPlace]?.circumferenceInstitution;
+    return {
+      imgUrl: host + image.URL,
+      imgDescription: image.CATEGORY,
+      imgCaption: label(image, place?.institutionName ?? image.CAPTION),
+    };
+  });
+};

@@ -1,0 +1,107 @@
+import { inject, Injectable } from '@angular/core';
+import type { ConditionComparisonPrm } from '@app/core/api/match.service';
+import {
+  madoriCodes,
+  shumokuCodes,
+  tatekouzouCodes,
+  type CodedChoice,
+} from '@app/core/constants/condition-codes';
+import { CouplingStatus, type CouplingState } from '@app/core/model/coupling';
+import type { PropertyDetailModel } from '@app/core/model/property-detail';
+import type { SearchPlan } from '@app/core/model/search-plan';
+import { GetPartnerSearch } from '@app/state/app-search/app-search.actions';
+import { AppSearchSelectors, getAppSearch } from '@app/state/app-search/app-search.selectors';
+import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
+import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
+import { Store } from '@ngrx/store';
+import {
+  defer,
+  distinctUntilChanged,
+  EMPTY,
+  filter,
+  map,
+  merge,
+  of,
+  switchMap,
+  type Observable,
+} from 'rxjs';
+import type { ComparedPlans } from '../bukken-detail/bukken-detail.actions';
+
+export type ComparisonRequest = ComparedPlans & { requestPrm: ConditionComparisonPrm };
+
+const all = (choices: readonly CodedChoice[]): string =>
+  choices
+    .map(({ code }) => code)
+    .sort()
+    .join(',');
+
+/** Knows what a property is to be compared with. */
+@Injectable({ providedIn: 'root' })
+export class ComparisonRequests {
+  private readonly store = inject(Store);
+  private readonly inputs = inject(CreateApiModelService);
+  private readonly hasNoPlan = this.store.selectSignal(AppSearchSelectors.getFirstFlg);
+
+  /** Yields at once, and again whenever a pairing begins or ends or the partner's plan comes. */
+  of(room: PropertyDetailModel, plan: SearchPlan): Observable<ComparisonRequest> {
+    const request: ComparisonRequest = {
+      requestPrm: this.createRequest(room, plan),
+      kodawari: this.inputs.createKodawariInput(plan),
+      partnerKodawari: null,
+      firstFlg: this.hasNoPlan(),
+    };
+    return this.store.select(CouplingSelectors.getCurrentCoupling).pipe(
+      distinctUntilChanged((one, other) => one?.status === other?.status && one?.id === other?.id),
+      switchMap((coupling) =>
+        coupling?.status === CouplingStatus.PAIRED
+          ? this.withPartner(request, coupling)
+          : of(request),
+      ),
+    );
+  }
+
+  private withPartner(
+    request: ComparisonRequest,
+    { id: coupleId = '', self }: CouplingState,
+  ): Observable<ComparisonRequest> {
+    const uid = self?.uid ?? '';
+    const askForPlan$ = defer(() => {
+      this.store.dispatch(GetPartnerSearch({ payload: { uid, coupleId } }));
+      return EMPTY;
+    });
+    const requests$ = this.store.select(getAppSearch).pipe(
+      distinctUntilChanged(
+        (one, other) =>
+          one.partnerSearch === other.partnerSearch &&
+          one.partnerSearchLoading === other.partnerSearchLoading,
+      ),
+      filter(({ partnerSearchLoading }) => !partnerSearchLoading),
+      map(({ partnerSearch }) => ({
+        ...request,
+        requestPrm: { ...request.requestPrm, coupleId, uid },
+        partnerKodawari: partnerSearch && this.inputs.createKodawariInput(partnerSearch),
+      })),
+    );
+    return merge(askForPlan$, requests$);
+  }
+
+  /** Where the plan sets no restriction, this service wants every code spelt out. */
+  private createRequest(room: PropertyDetailModel, plan: SearchPlan): ConditionComparisonPrm {
+    const kihon = this.inputs.createKihonnInput(plan);
+    const { KODAWARI_MUST, KODAWARI_POSSIBLE } = this.inputs.createKodawariInput(plan);
+    return {
+      item: 'kr',
+      art: '01',
+      bukkenNo: room.bukkenCd ?? '',
+      madori: kihon.MADORI || all(madoriCodes),
+      ekitoho: kihon.EKITOHO,
+      chikunensu: kihon.CHIKUNENSU,
+      mensekiFrom: kihon.MENSEKIFROM,
+      mensekiTo: kihon.MENSEKITO,
+      shumoku: kihon.SHUMOKU || all(shumokuCodes),
+      tatekouzou: kihon.TATEKOUZOU || all(tatekouzouCodes),
+      kodawariMust: KODAWARI_MUST,
+      kodawariPossible: KODAWARI_POSSIBLE,
+    };
+  }
+}

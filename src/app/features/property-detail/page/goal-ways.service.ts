@@ -1,0 +1,96 @@
+import { inject, Injectable, signal } from '@angular/core';
+import type { PropertyDetailModel } from '@app/core/model/property-detail';
+import type { SearchPlan } from '@app/core/model/search-plan';
+import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
+import { Store } from '@ngrx/store';
+import { creatDestinationAccessPrm, isComplete } from '../access/destination-access';
+import {
+  createChangeRouteSheet,
+  createStationAccessInfo,
+  getDestinationName,
+  getGoal,
+  type ChangeRouteSheetInfo,
+} from '../access/station-access';
+import {
+  CreateAccessOthers,
+  CreateAccessTrain,
+  SetDestinationAccess,
+} from '../bukken-detail/bukken-detail.actions';
+import { BukkenDetailSelectors } from '../bukken-detail/bukken-detail.selectors';
+import { DetailRoom } from './detail-room.service';
+
+/** Two stations by their positions in the lists of a sheet. */
+export interface ChosenStations {
+  property: number;
+  destination: number;
+}
+
+/** The ways from the page's property to the goals of the plan. */
+@Injectable()
+export class GoalWays {
+  private readonly store = inject(Store);
+  private readonly room = inject(DetailRoom);
+  private readonly entry = { id: this.room.stackId };
+
+  /** By the goals of the plan, each as soon as it's known. */
+  readonly access = this.store.selectSignal(BukkenDetailSelectors.getDestinationAccess(this.entry));
+  /** By goal as well: the stations to choose from, and the chosen ones. */
+  readonly sheets = signal<readonly (ChangeRouteSheetInfo | null)[]>([]);
+
+  private readonly known = this.store.selectSignal(
+    BukkenDetailSelectors.getStorageAccessData(this.entry),
+  );
+  private readonly plan = this.store.selectSignal(AppSearchSelectors.getPlan);
+  private readonly hasNoPlan = this.store.selectSignal(AppSearchSelectors.getFirstFlg);
+
+  constructor() {
+    this.room.whenLoaded().subscribe(({ room, plan }) => {
+      this.sheets.set(createChangeRouteSheet(room, plan));
+      if (this.hasNoPlan()) return;
+      const first = { property: 0, destination: 0 };
+      plan.planRepeatPlace?.goalSettings.forEach((_, goal) => this.find(room, plan, goal, first));
+    });
+  }
+
+  /** Takes another of the property's stations, or of the goal's. */
+  changeRoute(goalIndex: number, { property, destination }: ChosenStations): void {
+    const room = this.room.detail();
+    const sheet = this.sheets()[goalIndex];
+    const isChosen =
+      sheet?.selectedPropertyNearestStation === property &&
+      sheet.selectedDestinationNearestStation === destination;
+    if (!room || !sheet || isChosen) return;
+    const changed: ChangeRouteSheetInfo = {
+      ...sheet,
+      selectedPropertyNearestStation: property,
+      selectedDestinationNearestStation: destination,
+    };
+    this.sheets.update((sheets) => sheets.map((each) => (each === sheet ? changed : each)));
+    this.find(room, this.plan(), goalIndex, { property, destination });
+  }
+
+  private find(
+    room: PropertyDetailModel,
+    plan: SearchPlan,
+    destinationIndex: number,
+    stations: ChosenStations,
+  ): void {
+    const goal = getGoal(plan, destinationIndex);
+    const destinationAccess =
+      goal &&
+      creatDestinationAccessPrm(
+        room,
+        goal,
+        createStationAccessInfo(room),
+        this.known()?.[destinationIndex],
+        stations.property,
+        stations.destination,
+        getDestinationName(plan, destinationIndex),
+      );
+    if (!destinationAccess) return;
+    const payload = { stackId: this.room.stackId, destinationIndex, destinationAccess };
+    const ask = destinationAccess.train ? CreateAccessTrain : CreateAccessOthers;
+    const tell = isComplete(destinationAccess) ? SetDestinationAccess : ask;
+    this.store.dispatch(tell({ payload }));
+  }
+}

@@ -1,0 +1,70 @@
+import { DestroyRef, inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import type { PropertyDetailModel } from '@app/core/model/property-detail';
+import type { SearchPlan } from '@app/core/model/search-plan';
+import { AppSelectors } from '@app/state/app/app.selectors';
+import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
+import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
+import { Store } from '@ngrx/store';
+import { first, switchMap } from 'rxjs';
+import { LoadComparisonTable, LoadConcordanceRate } from '../bukken-detail/bukken-detail.actions';
+import { BukkenDetailSelectors } from '../bukken-detail/bukken-detail.selectors';
+import { ComparisonRequests } from '../comparison/comparison-requests.service';
+import { DetailRoom } from './detail-room.service';
+
+/** How well the page's property matches the plans of the user and the partner. */
+@Injectable()
+export class RoomMatch {
+  private readonly store = inject(Store);
+  private readonly inputs = inject(CreateApiModelService);
+  private readonly requests = inject(ComparisonRequests);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly stackId = inject(DetailRoom).stackId;
+  private readonly entry = { id: this.stackId };
+
+  readonly rates = this.store.selectSignal(
+    BukkenDetailSelectors.getConcordanceRateInfo(this.entry),
+  );
+  readonly table = this.store.selectSignal(
+    BukkenDetailSelectors.getComparisonTableInfo(this.entry),
+  );
+  private readonly user = this.store.selectSignal(AppSelectors.getUser);
+  private readonly coupling = this.store.selectSignal(CouplingSelectors.getCurrentCoupling);
+
+  constructor() {
+    inject(DetailRoom)
+      .whenLoaded()
+      .subscribe(({ room, plan }) => {
+        void this.loadRates(room, plan);
+        this.compareWhenRated(room, plan);
+      });
+  }
+
+  private async loadRates(room: PropertyDetailModel, plan: SearchPlan): Promise<void> {
+    const inputs = await this.inputs.createApiModelBySearch(plan);
+    if (this.destroyRef.destroyed) return;
+    const ids = {
+      bukkenId: room.bukkenCd ?? '',
+      uuid: this.user().UUID,
+      coupleId: this.coupling()?.id,
+    };
+    this.store.dispatch(
+      LoadConcordanceRate({ payload: { stackId: this.stackId, ...inputs, ids } }),
+    );
+  }
+
+  private compareWhenRated(room: PropertyDetailModel, plan: SearchPlan): void {
+    this.store
+      .select(BukkenDetailSelectors.getConcordanceRateInfo(this.entry))
+      .pipe(
+        first((rates) => !!rates),
+        switchMap(() => this.requests.of(room, plan)),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe((request) =>
+        this.store.dispatch(
+          LoadComparisonTable({ payload: { stackId: this.stackId, ...request } }),
+        ),
+      );
+  }
+}
