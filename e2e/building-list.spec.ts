@@ -1,6 +1,6 @@
 import type { SearchPlan } from '../src/app/core/model/search-plan';
 import { expect, test, type Page } from './fixtures';
-import { createPlan, openPage, returnWith } from './records';
+import { createPlan, openPage, pressBackKey, returnWith } from './records';
 
 const service = 'getTatemonoBukkenListAppService';
 
@@ -20,8 +20,6 @@ const open = async (page: Page, changes: Partial<SearchPlan> = tsukimi) => {
 const buildings = (page: Page) => page.locator('building-card');
 const scrollToEnd = (page: Page) =>
   page.locator('.list').evaluate((list) => list.scrollTo(0, list.scrollHeight));
-const pressBack = (page: Page) =>
-  page.evaluate(() => void document.dispatchEvent(new Event('backbutton')));
 const loaded = (page: Page) => expect(page.locator('part-loading')).toBeHidden();
 
 test('the buildings come page by page as the user scrolls, each page once', async ({
@@ -71,12 +69,12 @@ test.describe('on a tablet, at night', () => {
     await room.locator('.amount').tap();
     await expect(page.getByText('物件詳細')).toBeVisible();
     await expect(room).toBeHidden();
-    await pressBack(page);
+    await pressBackKey(page);
     await button.tap();
     await expect(page.getByText('ルミナ！から削除しました')).toBeVisible();
     await expect(button).toHaveAttribute('aria-pressed', 'false');
 
-    await pressBack(page);
+    await pressBackKey(page);
     await expect(room).toBeHidden();
     await expect(page.getByText('表示切替')).toBeVisible();
   });

@@ -1,6 +1,6 @@
 import { readDatabases } from './databases';
 import { expect, test, type Page } from './fixtures';
-import { createPlan, createSchool, returnWith } from './records';
+import { createPlan, createSchool, pressBackKey, returnWith } from './records';
 
 const openSettings = async (page: Page) => {
   await page.getByLabel('メニュー').click();
@@ -35,7 +35,7 @@ test('the settings lead to another mode, and back to the plans of the first', as
   await switchTo('カップルふたり暮らし');
   // Whoever has no plan in a mode begins with its first setting, but only once.
   await expect(page.getByText('住みたいエリアを探そう')).toBeVisible();
-  await page.getByRole('button', { name: '戻る' }).click();
+  await pressBackKey(page);
   await expect(page.getByText('お部屋探しをはじめる')).toBeVisible();
   await page.reload();
   await expect(page.getByText('お部屋探しをはじめる')).toBeVisible();

@@ -1,6 +1,6 @@
 import { expect, test } from './fixtures';
 import { beginPlan, chooseInMenu, lock, pickRent, rentBox, tap } from './new-plan';
-import { createPlan, createSchool, pair, returnWith } from './records';
+import { createPlan, createSchool, pair, pressBackKey, returnWith } from './records';
 import { dispatch } from './store-tools';
 
 test('a couple finds rooms from its cities over the rent to the conditions', async ({
@@ -79,7 +79,7 @@ test('back drops what was changed in a saved plan, and the button saves it', asy
   await returnWith(page, 'couple', [createPlan('couple')]);
   for (const back of [
     () => page.getByRole('button', { name: '戻る' }).tap(),
-    () => page.evaluate(() => void document.dispatchEvent(new Event('backbutton'))),
+    () => pressBackKey(page),
     async () => {
       await page.evaluate(() => handleOpenURL('kivoracouple://information?id=1'));
       await expect(page.getByText('見学のコツ')).toBeVisible();

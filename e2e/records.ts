@@ -122,3 +122,6 @@ export const openPage = async (page: Page, name: PageName): Promise<void> => {
     return [...navigators].at(-1)!.navigator.pushPage(name);
   }, name);
 };
+
+export const pressBackKey = (page: Page): Promise<void> =>
+  page.evaluate(() => void document.dispatchEvent(new Event('backbutton')));

@@ -1,6 +1,6 @@
 import { expect, test, type LoggedRequest, type Page } from './fixtures';
 import { beginPlan, lock, pickRent, tap } from './new-plan';
-import { createPlan, createSchool, pair, returnWith } from './records';
+import { createPlan, createSchool, pair, pressBackKey, returnWith } from './records';
 import { card, openRooms, planOf, swipeTo } from './room-cards';
 
 const sakuragawa = planOf('13101', '桜川区');
@@ -76,6 +76,22 @@ for (const { name, ...look } of [
   });
 }
 
+test('the back key and Escape close a menu over the list, and leave the list', async ({ page }) => {
+  await openRooms(page, sakuragawa);
+  await page.locator('display-guide').tap();
+  const menu = page.getByRole('dialog');
+  for (const [name, close] of [
+    ['表示切替', () => pressBackKey(page)],
+    ['合致度順', () => page.keyboard.press('Escape')],
+  ] as const) {
+    await page.getByRole('button', { name }).tap();
+    await expect(menu).toBeVisible();
+    await close();
+    await expect(menu).toBeHidden();
+  }
+  await expect(card(page)).toBeVisible();
+});
+
 test('remembers what was seen, and keeps a favourite until it is removed', async ({ page }) => {
   await openRooms(page, sakuragawa);
   await page.locator('display-guide').tap();
@@ -84,7 +100,7 @@ test('remembers what was seen, and keeps a favourite until it is removed', async
 
   await card(page).locator('.building__name').tap();
   await expect(page.locator('bukken-list')).toBeHidden();
-  await page.evaluate(() => void document.dispatchEvent(new Event('backbutton')));
+  await pressBackKey(page);
   await expect(card(page).getByAltText('みた！')).toBeVisible();
 });
 

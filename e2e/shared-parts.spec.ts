@@ -1,4 +1,5 @@
 import { expect, test } from './fixtures';
+import { pressBackKey } from './records';
 import { line, touch, type Spot } from './touch';
 
 test('the sheet follows the finger to its rests, and scrolls only when full', async ({ page }) => {
@@ -48,7 +49,7 @@ test('two quick taps open one page, and the phone’s button closes a dialog fir
 
   await top.locator('.mode').tap();
   await expect(page.getByText('切り替えますか？')).toBeVisible();
-  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await pressBackKey(page);
   await expect(page.locator('app-dialog')).toHaveCount(0);
   await expect(pages).toHaveCount(2);
 });

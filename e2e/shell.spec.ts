@@ -1,8 +1,6 @@
 import { expect, test, type Page } from './fixtures';
-import { returnWith } from './records';
+import { pressBackKey, returnWith } from './records';
 
-const press = (page: Page) =>
-  page.evaluate(() => void document.dispatchEvent(new Event('backbutton')));
 const comeBack = (page: Page) =>
   page.evaluate(() => void document.dispatchEvent(new Event('resume')));
 
@@ -33,7 +31,7 @@ test('an update is recommended once, and a forced one stays until it is made', a
   await comeBack(page);
   await visitStore();
   await visitStore();
-  await press(page);
+  await pressBackKey(page);
   await expect(update).toBeVisible();
   await expect(page.getByText('キャンセル')).toBeHidden();
 });
@@ -48,20 +46,20 @@ test('the back button closes what lies on top, and asks before it leaves the app
   await page.getByText('データをリセットする').click();
   const dialog = page.getByText('下記のデータが削除されます。');
   await expect(dialog).toBeVisible();
-  await press(page);
+  await pressBackKey(page);
   await expect(dialog).toBeHidden();
   await expect(settings).toBeVisible();
-  await press(page);
+  await pressBackKey(page);
   await expect(settings).toBeHidden();
 
   const menu = page.locator('ion-menu');
   await page.getByLabel('メニュー').click();
   await expect(menu).toBeFocused();
-  await press(page);
+  await pressBackKey(page);
   await expect(menu).toBeHidden();
   const question = page.getByText('本当にアプリを終了しますか？');
   await expect(question).toBeHidden();
-  await press(page);
+  await pressBackKey(page);
   await expect(question).toBeVisible();
 });
 

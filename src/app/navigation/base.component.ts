@@ -5,12 +5,10 @@ import type { PageOptions } from '@app/core/model/page';
 import { PageGaService } from '@app/state/tracking/page-ga.service';
 import { Platform } from '@ionic/angular';
 import { first, of, ReplaySubject, takeUntil, throttleTime, type Observable } from 'rxjs';
+import { BackKeyOrder } from './back-key-order';
 import { PageStack } from './page-stack.component';
 import { createPushOption, doubleStackDelete } from './stack-rules';
 import type { PageName, PageRequestArguments } from './pages';
-
-/** Dialogs and the menu take the phone's back key first, the navigator last. */
-const backKeyPriority = 20;
 
 /**
  * The base of every page: hooks for its being shown, hidden and closed, and the rules by which it
@@ -85,7 +83,7 @@ export abstract class BaseComponent {
    * Pages call it when created. `cover` is a page that leaves the key to the one below it.
    */
   protected takeBackKey(goBack: () => void, cover?: PageName): void {
-    const key = inject(Platform).backButton.subscribeWithPriority(backKeyPriority, (passOn) => {
+    const key = inject(Platform).backButton.subscribeWithPriority(BackKeyOrder.page, (passOn) => {
       this.state$.pipe(first()).subscribe((isShown) => {
         const isCovered = !!cover && this.navigator.topPage?.__kvPageId === cover;
         if (!isShown && !isCovered) passOn();

@@ -1,5 +1,5 @@
 import { PageIdConstants } from '@app/core/constants/page-ids';
-import type { PageNavigator, PageOptions } from '@app/core/model/page';
+import type { PageElement, PageNavigator, PageOptions } from '@app/core/model/page';
 
 /** Gives the options a record for the page's data, in place. */
 export function createPushOption(options: PageOptions): PageOptions & { data: object } {
@@ -17,3 +17,10 @@ export function doubleStackDelete(navigator: PageNavigator, pageId: string): voi
   }
   older.forEach((page) => navigator.removePage(page));
 }
+
+/**
+ * Whether the only page of a stack has an arrow all the same, which leads to My page: so does the first
+ * setting of a mode, but none of the pages that the tab bar opens.
+ */
+export const leadsHome = (page: PageElement | undefined): boolean =>
+  !!page && page.__kvPageId !== PageIdConstants.myPage && page.data['showBackButton'] !== false;

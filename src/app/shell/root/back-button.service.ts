@@ -1,11 +1,10 @@
 import { inject, Injectable } from '@angular/core';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { Platform } from '@ionic/angular/platform';
+import { BackKeyOrder } from '@app/navigation/back-key-order';
 import { NavigatorService } from '@app/navigation/navigator.service';
+import { leadsHome } from '@app/navigation/stack-rules';
 import { ToastService } from '@app/shared/ui/toast/toast.service';
-
-/** Dialogs and the menu take the button first; a page may, too, with a number above this one. */
-const priority = 10;
 
 /** The phone's own way out, which a browser doesn't have. */
 type PhoneNavigator = Navigator & { app?: { exitApp(): void } };
@@ -21,7 +20,7 @@ export class BackButtonService {
   private isWarned = false;
 
   start(): void {
-    this.platform.backButton.subscribeWithPriority(priority, () => this.goBack());
+    this.platform.backButton.subscribeWithPriority(BackKeyOrder.app, () => this.goBack());
   }
 
   private async goBack(): Promise<void> {
@@ -29,7 +28,9 @@ export class BackButtonService {
     if (await this.menu.isAnimating()) return;
     this.navigators.getCurrentNavigator().subscribe((navigator) => {
       if (navigator.pages.length > 1) void navigator.popPage({ animation: 'slide' });
-      else if (this.isWarned) this.exit();
+      else if (leadsHome(navigator.topPage)) {
+        void navigator.resetToPage('MyPageComponent', { animation: 'slide' });
+      } else if (this.isWarned) this.exit();
       else void this.warn();
     });
   }

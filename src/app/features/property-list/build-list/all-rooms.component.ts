@@ -12,13 +12,10 @@ import {
   viewChild,
   type TemplateRef,
 } from '@angular/core';
-import { Navigator } from '@app/navigation/navigator.component';
-import { IonIcon, Platform } from '@ionic/angular';
+import { DialogComponent } from '@app/shared/ui/dialog/dialog.component';
+import { IonIcon } from '@ionic/angular';
 import '@app/features/rooms/icons';
 import type { ListedBuilding } from './buildings';
-
-/** Below the dialogs, above the navigator. */
-const backKeyPriority = 30;
 
 /** Rooms that are drawn at a time: some buildings have hundreds. */
 const portion = 10;
@@ -26,12 +23,12 @@ const portion = 10;
 /** Covers the page with the rooms of one building. */
 @Component({
   selector: 'all-rooms',
-  imports: [IonIcon, NgTemplateOutlet],
+  imports: [DialogComponent, IonIcon, NgTemplateOutlet],
   template: `
-    <section>
+    <app-dialog #dialog animation="lift" (posthide)="closed.emit()">
       <header>
         <b>{{ building().rooms.length }} 件</b>
-        <button class="icon-button" type="button" aria-label="閉じる" (click)="closed.emit()">
+        <button class="icon-button" type="button" aria-label="閉じる" (click)="dialog.hide()">
           <ion-icon name="close-circle" />
         </button>
       </header>
@@ -45,11 +42,10 @@ const portion = 10;
         }
         <i #end></i>
       </div>
-    </section>
+    </app-dialog>
   `,
   styleUrl: './all-rooms.component.css',
   changeDetection: ChangeDetectionStrategy.Eager,
-  host: { role: 'dialog', 'aria-modal': 'true' },
 })
 export class AllRoomsComponent {
   readonly building = input.required<ListedBuilding>();
@@ -57,14 +53,15 @@ export class AllRoomsComponent {
   readonly row = input.required<TemplateRef<unknown>>();
   readonly closed = output();
 
+  private readonly dialog = viewChild.required(DialogComponent);
   private readonly list = viewChild.required<ElementRef<HTMLElement>>('list');
   private readonly end = viewChild.required<ElementRef<HTMLElement>>('end');
   protected readonly drawn = signal(portion);
 
   constructor() {
     const destroyRef = inject(DestroyRef);
-    this.takeBackKey(destroyRef);
     afterNextRender(() => {
+      void this.dialog().show();
       const observer = new IntersectionObserver(
         ([{ isIntersecting }]) => {
           if (isIntersecting) this.drawn.update((count) => count + portion);
@@ -75,16 +72,5 @@ export class AllRoomsComponent {
       observer.observe(this.end().nativeElement);
       destroyRef.onDestroy(() => observer.disconnect());
     });
-  }
-
-  private takeBackKey(destroyRef: DestroyRef): void {
-    const host: HTMLElement = inject(ElementRef).nativeElement;
-    const navigator = inject(Navigator);
-    const key = inject(Platform).backButton.subscribeWithPriority(backKeyPriority, (passOn) => {
-      // Rooms open above the list, and the key then belongs to their pages.
-      if (navigator.topPage?.contains(host)) this.closed.emit();
-      else passOn();
-    });
-    destroyRef.onDestroy(() => key.unsubscribe());
   }
 }

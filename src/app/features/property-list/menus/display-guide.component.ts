@@ -10,7 +10,7 @@ import { GuideBubbleComponent } from '@app/shared/ui/parts/guide-bubble.componen
     <list-bar open="display" />
     <guide-bubble>表示切替で好きな表示方法に<br />切り替えましょう！</guide-bubble>
   `,
-  styleUrls: ['./over-list.css', './display-guide.component.css'],
+  styleUrl: './display-guide.component.css',
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class DisplayGuideComponent {}

@@ -1,27 +1,41 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import {
+  afterNextRender,
+  ChangeDetectionStrategy,
+  Component,
+  input,
+  output,
+  viewChild,
+} from '@angular/core';
+import { DialogComponent } from '@app/shared/ui/dialog/dialog.component';
 import { IonIcon } from '@ionic/angular';
 import '@app/features/rooms/icons';
 
-/** A menu that drops over a list page; a tap beside it closes it. */
+/** A menu that drops over a list page, below the button that opened it. */
 @Component({
   selector: 'list-menu',
-  imports: [IonIcon],
+  imports: [DialogComponent, IonIcon],
   template: `
-    <div (click)="$event.stopPropagation()"><ng-content select="[bar]" /></div>
-    <section class="panel" (click)="$event.stopPropagation()">
-      @if (closable()) {
-        <button class="icon-button close" type="button" aria-label="閉じる" (click)="closed.emit()">
-          <ion-icon name="close" />
-        </button>
-      }
-      <h2>{{ title() }}</h2>
-      <ng-content />
-      <p class="note">{{ note() }}</p>
-    </section>
+    <div class="bar"><ng-content select="[bar]" /></div>
+    <app-dialog #dialog animation="drop" (posthide)="closed.emit()">
+      <div class="panel">
+        @if (closable()) {
+          <button
+            class="icon-button close"
+            type="button"
+            aria-label="閉じる"
+            (click)="dialog.hide()"
+          >
+            <ion-icon name="close" />
+          </button>
+        }
+        <h2>{{ title() }}</h2>
+        <ng-content />
+        <p class="note">{{ note() }}</p>
+      </div>
+    </app-dialog>
   `,
-  styleUrls: ['./over-list.css', './list-menu.component.css'],
+  styleUrl: './list-menu.component.css',
   changeDetection: ChangeDetectionStrategy.Eager,
-  host: { role: 'dialog', '(click)': 'closed.emit()' },
 })
 export class ListMenuComponent {
   readonly title = input.required<string>();
@@ -29,4 +43,10 @@ export class ListMenuComponent {
   /** Whether there is a cross. */
   readonly closable = input(true);
   readonly closed = output<void>();
+
+  private readonly dialog = viewChild.required(DialogComponent);
+
+  constructor() {
+    afterNextRender(() => void this.dialog().show());
+  }
 }

@@ -9,11 +9,9 @@ import {
   type AfterViewInit,
   type OnDestroy,
 } from '@angular/core';
+import { BackKeyOrder } from '@app/navigation/back-key-order';
 import { createAnimation } from '@ionic/core/components';
 import { ModalRef } from './modal-ref';
-
-/** Above the UI kit's own overlays, which take the back button with 100. */
-const backButtonPriority = 110;
 
 /** Buttons of the UI kit keep the focus inside themselves. */
 const focusedElement = (): HTMLElement | null => {
@@ -48,8 +46,8 @@ export class DialogComponent implements AfterViewInit, OnDestroy {
   readonly cancelable = input(true);
   readonly hideMask = input(false);
   readonly size = input<'normal' | 'large' | 'wide' | 'full'>('normal');
-  /** "lift" also puts the box at the bottom. */
-  readonly animation = input<'grow' | 'lift'>('grow');
+  /** "lift" also puts the box at the bottom, and "drop" at the top. */
+  readonly animation = input<'grow' | 'lift' | 'drop'>('grow');
 
   readonly prehide = output();
   readonly posthide = output();
@@ -101,18 +99,22 @@ export class DialogComponent implements AfterViewInit, OnDestroy {
     }
   }
 
-  /** Wherever the focus lies, the dialog on top answers. */
   protected onEscape(): void {
-    if ([...document.querySelectorAll('.dialog--shown')].at(-1) === this.host) {
+    if (this.isOnTop()) {
       this.dismiss();
     }
   }
 
   protected onBackButton(event: Event): void {
-    if (this.shown) {
-      // Also a dialog that must be answered keeps the button from the page below.
-      (event as CustomEvent).detail.register(backButtonPriority, () => this.dismiss());
+    if (this.isOnTop()) {
+      (event as CustomEvent).detail.register(BackKeyOrder.dialog, () => this.dismiss());
     }
+  }
+
+  /** Wherever the focus lies, this dialog answers the keys. That of a covered page waits below it. */
+  private isOnTop(): boolean {
+    const dialogs = [...document.querySelectorAll('.dialog--shown')];
+    return dialogs.filter((dialog) => !dialog.closest('.ion-page-hidden')).at(-1) === this.host;
   }
 
   /** Unless the answer has led on, to another dialog or a page. */
@@ -131,7 +133,8 @@ export class DialogComponent implements AfterViewInit, OnDestroy {
     if (this.animation() === 'lift') {
       box.fromTo('transform', 'translateY(100%)', 'translateY(0)');
     } else {
-      box.fromTo('transform', 'scale(0.92)', 'scale(1)').fromTo('opacity', '0', '1');
+      const start = this.animation() === 'drop' ? 'translateY(-12px)' : 'scale(0.92)';
+      box.fromTo('transform', start, 'none').fromTo('opacity', '0', '1');
     }
     const animation = createAnimation()
       .duration(250)
