@@ -86,6 +86,13 @@ export default tseslint.config(
       '@angular-eslint/template/click-events-have-key-events': 'off',
       '@angular-eslint/template/interactive-supports-focus': 'off',
       '@angular-eslint/template/elements-content': ['error', { allowList: ['appMarkup'] }],
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'BoundAttribute[name="innerHTML"]',
+          message: 'Write [appMarkup]: links in outside text would else replace the app.',
+        },
+      ],
     },
   },
   ...rooms.slice(0, -2).map((room) => forbidImports(room, upwardImports(room))),
