@@ -1,5 +1,6 @@
 import { expect, test, type Page } from './fixtures';
-import { createPlan, returnWith } from './records';
+import { chooseInMenu } from './new-plan';
+import { createPlan, createSchool, returnWith } from './records';
 
 const openLink = (page: Page, link: string) => page.evaluate((url) => handleOpenURL(url), link);
 const title = (page: Page, text: string) => page.getByRole('heading', { name: text, level: 1 });
@@ -30,6 +31,18 @@ test('a link into another mode asks first, and changes the mode only after a yes
   await expect(page.locator('my-page')).toBeVisible();
   await page.reload();
   await expect(page.locator('[society] my-page')).toBeVisible();
+});
+
+test('a dialog about the plans of a mode goes with the mode', async ({ page }) => {
+  await returnWith(page, 'student', [
+    createPlan('student', { schoolInfo: createSchool('青空大学') }),
+  ]);
+  await chooseInMenu(page, '他のプランに切り替える');
+  await expect(page.getByText('プラン切替')).toBeVisible();
+  await openLink(page, 'kivoracouple://information_private');
+  await page.getByText('O K').click();
+  await expect(title(page, 'お知らせ')).toBeVisible();
+  await expect(page.locator('app-dialog.dialog--shown')).toHaveCount(0);
 });
 
 test('a link that starts the app leads to its page, with the first page below', async ({

@@ -127,6 +127,34 @@ test('a student switches to another plan, and deletes the one before', async ({ 
   await expect(rowOf('若葉大学')).toContainText('今の');
 });
 
+test('a student who leaves a new plan before it is done finds his plan again', async ({ page }) => {
+  await returnWith(page, 'student', [
+    createPlan('student', { schoolInfo: createSchool('青空大学'), planName: '通学プラン' }),
+  ]);
+  const navigator = page.locator('app-navigator app-navigator');
+  const firstStep = navigator.locator('> .ion-page:not(my-page)');
+  for (const leave of [
+    () => page.getByRole('button', { name: '戻る' }).tap(),
+    () => page.evaluate(() => void document.dispatchEvent(new Event('backbutton'))),
+    async () => {
+      await page.evaluate(() => handleOpenURL('kivorastudent://information?id=1'));
+      await expect(page.getByText('見学のコツ')).toBeVisible();
+      await page.getByRole('button', { name: '戻る' }).last().tap();
+    },
+  ]) {
+    await chooseInMenu(page, 'プランを追加する');
+    await expect(firstStep).toHaveCount(1);
+    // While the page slides in, the back key does nothing.
+    await expect(navigator).not.toHaveCSS('pointer-events', 'none');
+    await leave();
+    await expect(firstStep).toHaveCount(0);
+    await chooseInMenu(page, '他のプランに切り替える');
+    await expect(page.locator('modal-plan-switching')).toContainText('今の');
+    await page.keyboard.press('Escape');
+    await expect(page.locator('modal-plan-switching')).toHaveCount(0);
+  }
+});
+
 test("a couple sees the partner's plan beside its own, for as long as it is paired", async ({
   page,
   localServer,

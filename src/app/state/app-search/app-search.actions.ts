@@ -254,7 +254,11 @@ export const SetPlanData = createAction(
   props<{ payload: { user: UserRecord; search: SearchPlan; plan: PlanArea } }>(),
 );
 export const SucceedSetPlanData = createAction(AppSearchActionTypes.SucceedSetPlanData);
-export const FailedSetPlanData = createAction(AppSearchActionTypes.FailedSetPlanData);
+/** `planId` names a plan that the server would not delete; an upload has none. */
+export const FailedSetPlanData = createAction(
+  AppSearchActionTypes.FailedSetPlanData,
+  (planId?: string) => ({ planId }),
+);
 
 // The plan of the pairing partner.
 

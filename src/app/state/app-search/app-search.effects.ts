@@ -13,12 +13,14 @@ import type { FavoriteEntry, SearchPlan, VisitedEntry } from '@app/core/model/se
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import {
+  catchError,
   defaultIfEmpty,
   EMPTY,
   exhaustMap,
   groupBy,
   map,
   mergeMap,
+  of,
   switchMap,
   type Observable,
 } from 'rxjs';
@@ -188,11 +190,11 @@ export class AppSearchEffects {
           const deletedIndex = this.state().searchArray.findIndex(({ id }) => id === planId);
           return RETURN === '1' && deletedIndex >= 0
             ? AppSearch.SucceedDeletePlan({ payload: { user: { ...user }, deletedIndex } })
-            : AppSearch.FailedSetPlanData();
+            : AppSearch.FailedSetPlanData(planId);
         }),
+        catchError(() => of(AppSearch.FailedSetPlanData(planId))),
       );
     },
-    () => AppSearch.FailedSetPlanData(),
   );
 
   readonly succeedDeletePlan$ = this.effectOf(AppSearch.SucceedDeletePlan, ({ payload }) => {

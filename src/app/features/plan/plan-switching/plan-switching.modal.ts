@@ -94,8 +94,10 @@ export class ModalPlanSwitchingComponent {
     this.actions$
       .pipe(
         ofType(SucceedDeletePlan, FailedSetPlanData),
-        // Another plan's deletion may end first.
-        first(({ type }) => type === FailedSetPlanData.type || position() < 0),
+        // Uploads, and another plan's deletion, may end first.
+        first((action) =>
+          action.type === FailedSetPlanData.type ? action.planId === plan.id : position() < 0,
+        ),
         filter(({ type }) => type === SucceedDeletePlan.type),
       )
       .subscribe(() =>
