@@ -18,6 +18,7 @@ import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
       display: flex;
       flex: 1;
       min-width: 0;
+      max-width: 280px;
     }
 
     .choice {

@@ -72,7 +72,6 @@ export class MenuPushNotificationSettingComponent extends BaseComponent implemen
 
   protected readonly isEnabled = this.store.selectSignal(AppSelectors.getPushNotificationState);
   protected readonly notifications = this.store.selectSignal(AppSelectors.getLocalNotifications);
-  protected readonly isDarkMode = this.store.selectSignal(AppSelectors.getdarkModeFlg);
   private readonly coupling = this.store.selectSignal(CouplingSelectors.getCurrentCoupling);
   protected readonly isPaired = computed(() => this.coupling()?.status === CouplingStatus.PAIRED);
   private readonly couplingEnabled = this.store.selectSignal(AppSelectors.isCouplingEnabled());

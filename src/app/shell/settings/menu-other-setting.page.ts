@@ -50,7 +50,6 @@ export class MenuOtherSettingComponent extends BaseComponent {
   protected readonly appTypeString = this.store.selectSignal(AppSelectors.getAppTypeShortName());
   protected readonly isCouplingEnabled = this.store.selectSignal(AppSelectors.isCouplingEnabled());
   protected readonly coupling = this.store.selectSignal(CouplingSelectors.getCurrentCoupling);
-  protected readonly isDarkMode = this.store.selectSignal(AppSelectors.getdarkModeFlg);
   protected readonly couplingStatusStrings = couplingStatusStrings;
 
   constructor() {

@@ -10,7 +10,7 @@ import type {
 } from '@app/core/model/search-plan';
 import { PlaceService } from '@app/features/commute/place.service';
 import { escapeMarkup } from '@app/shared/ui/dialog/escape-markup';
-import { formatSchoolName } from '@app/state/plan/format-school-name';
+import { schoolNameMarkup } from '@app/shared/ui/pipes/school-name-markup';
 
 const lineBreak = '<br>';
 
@@ -67,7 +67,7 @@ export class AreaNameBySearchPipe implements PipeTransform {
 
   getSingleRepeatString(goal: GoalSetting, plan: SearchPlan): string {
     const stations = joinStations(goal.ekiList.length ? goal.ekiList : (goal.goalEkiList ?? []));
-    const name = escapeMarkup(formatSchoolName(plan) ?? goal.place?.NAME ?? '');
+    const name = schoolNameMarkup(plan) || escapeMarkup(goal.place?.NAME ?? '');
     const limit = `${name}まで${this.typeToString(goal.type)}で${goal.term}分以内`;
     return stations ? `${limit}（${stations}）` : limit;
   }

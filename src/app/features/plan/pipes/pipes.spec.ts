@@ -68,7 +68,7 @@ const areas: [string, object, 'my-page' | 'bukken-list' | undefined, string][] =
     'a school',
     { ...school, ...commute(gym) },
     undefined,
-    '青空大学北校舎まで徒歩で15分以内（青葉）',
+    '青空<wbr>大学<wbr>北校舎まで徒歩で15分以内（青葉）',
   ],
   [
     'a place as school',

@@ -19,14 +19,15 @@ import {
 } from '@app/state/app-search/app-search.actions';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { AppSelectors } from '@app/state/app/app.selectors';
-import { formatSchoolName } from '@app/state/plan/format-school-name';
+import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
+import { schoolNameMarkup } from '@app/shared/ui/pipes/school-name-markup';
 import { maxPlans } from '@app/state/plan/plan-lists';
 import '../icons';
 
 /** Lists a student's plans to switch to or delete. Confirms when the user wants a new one. */
 @Component({
   selector: 'modal-plan-switching',
-  imports: [DialogComponent, IonButton, IonIcon],
+  imports: [MarkupDirective, DialogComponent, IonButton, IonIcon],
   templateUrl: './plan-switching.modal.html',
   styleUrl: './plan-switching.modal.css',
   changeDetection: ChangeDetectionStrategy.Eager,
@@ -50,7 +51,7 @@ export class ModalPlanSwitchingComponent {
   });
 
   protected readonly maxPlans = maxPlans;
-  protected readonly schoolName = formatSchoolName;
+  protected readonly schoolName = schoolNameMarkup;
 
   protected selectPlan(index: number): void {
     this.markedId.set(this.planArray()[index].id);

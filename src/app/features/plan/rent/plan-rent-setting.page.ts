@@ -1,11 +1,9 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { IonCheckbox, IonContent, IonFooter, IonHeader } from '@ionic/angular';
 import { first } from 'rxjs';
 import type { RentPickEntry } from '@app/core/constants/rent';
 import { AppType } from '@app/core/model/app-type';
 import { PartFirstSettingBreadcumbComponent } from '@app/features/area/first-setting-breadcumb/first-setting-breadcumb.component';
-import { DarkModeService } from '@app/shared/ui/dark-mode.service';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { ModalPickerComponent, type PickerData } from '@app/shared/ui/dialog/picker.modal';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
@@ -55,7 +53,6 @@ export class PlanRentSettingComponent extends PlanEditingPage {
   private readonly events = inject(EventTrackingService);
 
   protected readonly step = steps[this.selectedApp];
-  protected readonly isDarkMode = toSignal(inject(DarkModeService).getDarkModeFlag());
   protected readonly firstFlg = this.store.selectSignal(AppSearchSelectors.getFirstFlg);
 
   protected readonly minPriceList = this.constants.getDisplayMinRentConstant() ?? [];
