@@ -47,7 +47,10 @@ const pages = {
     ),
 
   // One room
-  BukkenDetailCommonComponent: '物件詳細',
+  BukkenDetailCommonComponent: () =>
+    import('@app/features/property-detail/page/bukken-detail-common.page').then(
+      (module) => module.BukkenDetailCommonComponent,
+    ),
   BukkenDetailImgListComponent: '写真一覧',
   BukkenDetailMemberInfoComponent: '取扱い不動産会社',
   DetailMapComponent: '周辺マップ',

@@ -74,7 +74,7 @@ export const deepLinkRoutes: readonly DeepLinkRoute[] = [
     action: 'talk',
     subject: '新着トーク',
     page: 'BukkenDetailCommonComponent',
-    data: ({ parameters }) => ({ talk: true, bukkenNo: parameters.get('id') }),
+    data: ({ parameters }) => ({ talk: true, bukkenNo: parameters.get('id') ?? '' }),
   },
   { action: 'talks', subject: '新着トーク', page: 'TalkListComponent' },
   {
@@ -103,7 +103,7 @@ export const deepLinkRoutes: readonly DeepLinkRoute[] = [
     action: 'detail',
     subject: '物件',
     page: 'BukkenDetailCommonComponent',
-    data: ({ parameters }) => ({ bukkenNo: parameters.get('id') }),
+    data: ({ parameters }) => ({ bukkenNo: parameters.get('id') ?? '' }),
   },
   { action: 'menu', type: 'kivora_info', subject: 'お知らせ', page: 'CoupleInfoComponent' },
   {

@@ -1,0 +1,71 @@
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import type { TenpoInfo } from '@app/core/model/property-detail';
+import { IonButton, IonIcon } from '@ionic/angular';
+import './icons';
+
+/** Keeps the inquiry in reach at the bottom of a page about a property. */
+@Component({
+  selector: 'inquiry-strap',
+  imports: [IonButton, IonIcon],
+  template: `
+    <p>物件の空室状況などを問い合わせ（無料）</p>
+    <div>
+      @if (shop().freedialFlg === '1') {
+        <ion-button class="tel" fill="outline" (click)="telInquiry.emit()">
+          <ion-icon slot="start" name="tel" />電話
+        </ion-button>
+      }
+      @if (shop().ryutsuToiawaseUrl) {
+        <ion-button (click)="mailInquiry.emit()">
+          <ion-icon slot="start" name="mail" />メール問い合わせ
+        </ion-button>
+      }
+    </div>
+  `,
+  styles: `
+    :host {
+      display: block;
+      min-height: 80px;
+      padding: var(--space-xs) var(--space-l);
+      padding-bottom: max(var(--space-s), env(safe-area-inset-bottom));
+      border-top: 1px solid var(--color-line);
+      background: var(--color-card);
+    }
+
+    p {
+      font-size: var(--text-s);
+      text-align: center;
+    }
+
+    div {
+      display: flex;
+      gap: 10px;
+    }
+
+    ion-button {
+      flex: 1;
+    }
+
+    .tel:not(:only-child) {
+      flex: 0 0 96px;
+      --padding-start: var(--space-s);
+      --padding-end: var(--space-s);
+    }
+
+    @media (min-width: 768px) {
+      div {
+        gap: 30px;
+      }
+
+      .tel:not(:only-child) {
+        flex-basis: 150px;
+      }
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class InquiryStrapComponent {
+  readonly shop = input.required<TenpoInfo>();
+  readonly telInquiry = output();
+  readonly mailInquiry = output();
+}

@@ -1,0 +1,34 @@
+import { inject, Injectable } from '@angular/core';
+import { ListingActions } from '../listing-actions.service';
+import { DetailRoom } from './detail-room.service';
+import { DetailTabs } from './detail-tabs.service';
+
+/** What the favourite and inquiry buttons of a detail page do, wherever on the page they stand. */
+@Injectable()
+export class ListingTaps {
+  private readonly room = inject(DetailRoom);
+  private readonly tabs = inject(DetailTabs);
+  private readonly listing = inject(ListingActions);
+
+  /** A tap that comes before the property takes effect when the property is there, as do the next. */
+  toggleFavourite(): void {
+    this.room
+      .whenLoaded()
+      .subscribe(({ room }) =>
+        this.listing.toggleFavourite(room, this.tabs.page, { isRaised: true, takesEnded: true }),
+      );
+  }
+
+  inquireByMail(): void {
+    this.room
+      .whenLoaded()
+      .subscribe(({ room }) => this.listing.inquireByMail(room, this.tabs.page));
+  }
+
+  /** `isShopAsked`: the user asks the shop itself, not about the property. */
+  inquireByTelephone(isShopAsked = false): void {
+    this.room
+      .whenLoaded()
+      .subscribe(({ room }) => this.listing.inquireByTelephone(room, this.tabs.page, isShopAsked));
+  }
+}

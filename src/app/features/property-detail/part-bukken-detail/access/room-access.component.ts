@@ -1,0 +1,79 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { AppType } from '@app/core/model/app-type';
+import { Couple } from '@app/features/rooms/couple.service';
+import { BaseComponent } from '@app/navigation/base.component';
+import { ModalService } from '@app/shared/ui/dialog/modal.service';
+import { MinuteToHourPipe } from '@app/shared/ui/pipes/date.pipe';
+import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
+import { AppSelectors } from '@app/state/app/app.selectors';
+import { IonButton, IonIcon } from '@ionic/angular';
+import { Store } from '@ngrx/store';
+import { take } from 'rxjs';
+import { totalTime } from '../../access/destination-access';
+import { getGoal } from '../../access/station-access';
+import '../../icons';
+import { DetailRoom } from '../../page/detail-room.service';
+import { GoalWays } from '../../page/goal-ways.service';
+import { titleOfWay } from './access-texts';
+import { ChangeRouteModal } from './change-route.modal';
+import { WayComponent } from './way.component';
+
+/** How to get from the property to the goals of the plan. */
+@Component({
+  selector: 'room-access',
+  imports: [IonButton, IonIcon, MinuteToHourPipe, WayComponent],
+  templateUrl: './room-access.component.html',
+  styleUrl: './room-access.component.css',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class RoomAccessComponent extends BaseComponent {
+  private readonly store = inject(Store);
+  private readonly modals = inject(ModalService);
+  private readonly couple = inject(Couple);
+  private readonly ways = inject(GoalWays);
+  private readonly stackId = inject(DetailRoom).stackId;
+  private readonly appType = this.store.selectSignal(AppSelectors.getAppType);
+  private readonly plan = this.store.selectSignal(AppSearchSelectors.getPlan);
+
+  protected readonly isStudent = computed(() => this.appType() === AppType.Student);
+  protected readonly totalTime = totalTime;
+
+  protected readonly columns = computed(() => {
+    const access = this.ways.access() ?? [];
+    if (!access[0] && !access[1]) return [];
+    const ownName = this.couple.isPaired() ? this.couple.ownName() : '';
+    return Array.from(access).flatMap((way, goal) =>
+      way
+        ? { way, goal, title: titleOfWay(this.appType(), goal, ownName, this.couple.partnerName()) }
+        : [],
+    );
+  });
+
+  /** Whether there is another station to choose for a train route. */
+  protected hasChoice(goal: number): boolean {
+    const { propertyNearestStationList: own = [], destinationNearestStationList: others = [] } =
+      this.ways.sheets()[goal] ?? {};
+    return own.length > 1 || others.length > 1;
+  }
+
+  protected showChangeRouteSheet(goal: number): void {
+    const sheet = this.ways.sheets()[goal];
+    if (!sheet) return;
+    this.modals
+      .open(ChangeRouteModal, {
+        data: { sheet, destination: this.isStudent() ? '大学' : '目的地' },
+      })
+      .afterConfirmed.pipe(take(1))
+      .subscribe((stations) => this.ways.changeRoute(goal, stations));
+  }
+
+  protected showRouteMap(goal: number): void {
+    const { place, type } = getGoal(this.plan(), goal) ?? {};
+    if (!place || !type) return;
+    const { stackId } = this;
+    this.push('RouteMapComponent', {
+      animation: 'lift',
+      data: { stackId, goalLat: place.LAT, goalLon: place.LON, type },
+    });
+  }
+}

@@ -1,0 +1,72 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { UpdateAppFlg } from '@app/state/app/app.actions';
+import { AppSelectors } from '@app/state/app/app.selectors';
+import { IonIcon } from '@ionic/angular';
+import { Store } from '@ngrx/store';
+import '../../icons';
+
+/** Lies over the table until it has been tapped once, on whatever page. */
+@Component({
+  selector: 'scroll-hint',
+  imports: [IonIcon],
+  template: `
+    <button type="button" [class.gone]="isGone()" [disabled]="isGone()" (click)="close()">
+      スクロールできます
+      <span>
+        <ion-icon name="arrow-back" /><ion-icon class="hand" name="hand" />
+        <ion-icon name="arrow-forward" />
+      </span>
+    </button>
+  `,
+  styles: `
+    button {
+      position: absolute;
+      z-index: 2;
+      inset: 0;
+      display: flex;
+      flex-direction: column;
+      align-items: center;
+      justify-content: center;
+      gap: var(--space-s);
+      width: 100%;
+      background: var(--color-mask);
+      color: #fff;
+      font-weight: 700;
+      transition:
+        opacity 0.2s,
+        visibility 0.2s;
+    }
+
+    .gone {
+      opacity: 0;
+      pointer-events: none;
+      visibility: hidden;
+    }
+
+    ion-icon {
+      font-size: 24px;
+    }
+
+    .hand {
+      margin: 0 var(--space-s);
+      font-size: 34px;
+      rotate: 90deg;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class ScrollHintComponent {
+  private readonly store = inject(Store);
+  private readonly flag = this.store.selectSignal(AppSelectors.getFlag);
+  protected readonly isGone = computed(() => {
+    const flag = this.flag();
+    return !flag || flag.common.propertyDetailScrollTableExplanationDialogFlag;
+  });
+
+  protected close(): void {
+    const flag = this.flag();
+    if (!flag) return;
+    const common = { ...flag.common, propertyDetailScrollTableExplanationDialogFlag: true };
+    this.store.dispatch(UpdateAppFlg({ payload: { flag: { ...flag, common } } }));
+  }
+}

@@ -1,0 +1,50 @@
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { GetMemberDetail } from '@app/features/inquiry/member-detail/member-detail.actions';
+import { BaseComponent } from '@app/navigation/base.component';
+import { IonButton, IonIcon } from '@ionic/angular';
+import { Store } from '@ngrx/store';
+import { AddMemberInfo } from '../../bukken-detail/bukken-detail.actions';
+import '../../icons';
+import { DetailRoom } from '../../page/detail-room.service';
+import { ListingTaps } from '../../page/listing-taps.service';
+import type { Fact } from '../facts/fact';
+import { FactTableComponent } from '../facts/fact-table.component';
+import { shopFacts } from '../facts/shop-facts';
+import { StaffCommentComponent } from './staff-comment.component';
+import type { TenpoInfo } from '@app/core/model/property-detail';
+
+const facts: readonly Fact<TenpoInfo>[] = [
+  ...shopFacts,
+  { label: ['管理番号'], value: (shop) => shop.tenpoCode },
+];
+
+/** The company that offers the property, and the way to the others that do. */
+@Component({
+  selector: 'room-shop',
+  imports: [FactTableComponent, IonButton, IonIcon, StaffCommentComponent],
+  templateUrl: './room-shop.component.html',
+  styleUrl: './room-shop.component.css',
+  changeDetection: ChangeDetectionStrategy.Eager,
+  host: { class: 'section' },
+})
+export class RoomShopComponent extends BaseComponent {
+  private readonly store = inject(Store);
+  protected readonly room = inject(DetailRoom);
+  protected readonly taps = inject(ListingTaps);
+  protected readonly facts = facts;
+  /** For those who get no connection by the free number. */
+  protected readonly showShopPhoneNumber = signal(false);
+
+  protected showShop(): void {
+    const { tenpoCode } = this.room.detail()!.tenpo;
+    this.store.dispatch(GetMemberDetail({ payload: { kailinkNo: tenpoCode ?? '' } }));
+    this.push('MemberDetailComponent');
+  }
+
+  protected showCompanies(): void {
+    const { bukkenNo, stackId } = this.room;
+    const kaiLinkNo = (this.room.companies() ?? []).map(({ tenpo }) => tenpo.kaiLinkNo).join(',');
+    this.store.dispatch(AddMemberInfo({ payload: { stackId, kaiLinkNo } }));
+    this.push('BukkenDetailMemberInfoComponent', { data: { bukkenNo, stackId } });
+  }
+}

@@ -1,0 +1,32 @@
+import { inject, Injectable } from '@angular/core';
+import type { DetailImage } from '@app/core/model/properties';
+import {
+  ModalImageSwiperComponent,
+  type ImageSwiperData,
+} from '@app/shared/ui/dialog/image-swiper.modal';
+import { ModalService } from '@app/shared/ui/dialog/modal.service';
+
+/** Shows a property's pictures over the whole screen. */
+@Injectable({ providedIn: 'root' })
+export class PictureViewer {
+  private readonly modals = inject(ModalService);
+
+  /** Opens on the picture at `position`. A carousel of the page stays on the same picture. */
+  open(
+    pictures: readonly DetailImage[],
+    position: number,
+    dependantSwiper?: ImageSwiperData['dependantSwiper'],
+  ): void {
+    const images = pictures.map(({ imgUrl, imgCaption, imgDescription }) => ({
+      url: imgUrl,
+      caption: imgCaption || imgDescription,
+    }));
+    this.modals.open(ModalImageSwiperComponent, {
+      data: { images, initialIdx: position, dependantSwiper },
+    });
+  }
+
+  openSingle(url: string, caption: string): void {
+    this.modals.open(ModalImageSwiperComponent, { data: { images: [{ url, caption }], url } });
+  }
+}
