@@ -130,7 +130,7 @@ export class BukkenInquiryInputComponent extends InquiryInputPage {
     );
   }
 
-  protected sendCheckPage(): void {
+  protected async sendCheckPage(): Promise<void> {
     const complaint =
       this.isCheckedSendDM() && !this.contact.mailAddress()
         ? ValidationMessages.dmAlertMsg
@@ -147,12 +147,12 @@ export class BukkenInquiryInputComponent extends InquiryInputPage {
     const requestParam = this.createRequestParam(inputParam);
     const displayParam = this.createDisplayParam();
     const contact = this.contact.toUserFields();
-    this.check(BukkenToiValidation({ payload: { inputParam } }), getBukkenInquiry, () => {
-      this.store.dispatch(BukkenInquirySaveInputInquiry({ payload: { requestParam } }));
-      this.store.dispatch(BukkenInquirySetDisplayInquiryInfo({ payload: { displayParam } }));
-      this.remember(contact);
-      this.push('BukkenInquiryConfirmComponent', { animation: 'slide' });
-    });
+    const validation = BukkenToiValidation({ payload: { inputParam } });
+    if (!(await this.check(validation, getBukkenInquiry))) return;
+    this.store.dispatch(BukkenInquirySaveInputInquiry({ payload: { requestParam } }));
+    this.store.dispatch(BukkenInquirySetDisplayInquiryInfo({ payload: { displayParam } }));
+    this.remember(contact);
+    this.push('BukkenInquiryConfirmComponent', { animation: 'slide' });
   }
 
   /** Offers a call in place of the mail, where the agent takes one free of charge. */

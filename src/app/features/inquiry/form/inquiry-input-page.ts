@@ -1,6 +1,6 @@
 import { computed, Directive, inject, signal } from '@angular/core';
 import { Store, type Action, type Selector } from '@ngrx/store';
-import { first, map, merge, takeUntil } from 'rxjs';
+import { first, firstValueFrom, map, merge, takeUntil } from 'rxjs';
 import { ValidationMessages } from '@app/core/constants/inquiry';
 import { ENVIRONMENT } from '@app/core/environment';
 import type { ToiValidationResult } from '@app/core/model/inquiry';
@@ -83,21 +83,26 @@ export abstract class InquiryInputPage extends BaseComponent {
   }
 
   /** Has the server check the form, and tells what it refuses. */
-  protected check(request: Action, slice: Selector<object, FormCheck>, accepted: () => void): void {
+  protected async check(request: Action, slice: Selector<object, FormCheck>): Promise<boolean> {
+    const { validationResult } =
+      (await this.outcome(request, slice, (state) => !state.validationLoading)) ?? {};
+    if (validationResult?.CODE === '1') this.alert(`${validationResult.VALIDATE_MESSAGE}`);
+    if (validationResult?.CODE === '2') this.alert(ValidationMessages.doubleInquiryError);
+    return validationResult?.CODE === '0';
+  }
+
+  /** Dispatches a request and waits for its end; nothing comes once the page is gone. */
+  protected async outcome<State>(
+    request: Action,
+    slice: Selector<object, State>,
+    isOver: (state: State) => boolean,
+  ): Promise<State | undefined> {
     this.isChecking.set(true);
     this.store.dispatch(request);
-    this.store
-      .select(slice)
-      .pipe(
-        first(({ validationLoading }) => !validationLoading),
-        takeUntil(this.destroyed$),
-      )
-      .subscribe(({ validationResult }) => {
-        this.isChecking.set(false);
-        if (validationResult?.CODE === '0') accepted();
-        if (validationResult?.CODE === '1') this.alert(`${validationResult.VALIDATE_MESSAGE}`);
-        if (validationResult?.CODE === '2') this.alert(ValidationMessages.doubleInquiryError);
-      });
+    const end$ = this.store.select(slice).pipe(first(isOver), takeUntil(this.destroyed$));
+    const state = await firstValueFrom(end$, { defaultValue: undefined });
+    this.isChecking.set(false);
+    return state;
   }
 
   /** The next inquiry begins with the same name, address and number. */

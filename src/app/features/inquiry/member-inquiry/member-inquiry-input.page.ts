@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, signal } from '@angular/core';
 import { IonContent, IonFooter, IonHeader } from '@ionic/angular';
-import { first, takeUntil } from 'rxjs';
 import { InquiryCvType } from '@app/core/constants/common';
 import { MemberInquiryConstants } from '@app/core/constants/inquiry';
 import type { MemberDetailModel } from '@app/core/model/agents';
@@ -94,7 +93,7 @@ export class MemberInquiryInputComponent extends InquiryInputPage {
     void this.events.KaiinMailInquiry();
   }
 
-  protected sendCheckPage(): void {
+  protected async sendCheckPage(): Promise<void> {
     const complaint = this.findUnreadable({
       お名前: this.contact.name,
       'ご連絡可能な曜日・時間帯': this.contactDate(),
@@ -108,15 +107,19 @@ export class MemberInquiryInputComponent extends InquiryInputPage {
     const inputParam = this.createValidateParam();
     const displayParam = this.createDisplayParam();
     const contact = this.contact.toUserFields();
-    this.check(MemberToiValidation({ payload: { inputParam } }), getMemberInquiry, () =>
-      this.fetchNumber((number) => {
-        const requestParam = this.createRequestParam(inputParam, number);
-        this.store.dispatch(MemberInquirySaveInputInquiry({ payload: { requestParam } }));
-        this.store.dispatch(MemberInquirySetDisplayInquiryInfo({ payload: { displayParam } }));
-        this.remember(contact);
-        this.push('MemberInquiryConfirmComponent', { animation: 'slide' });
-      }),
+    const validation = MemberToiValidation({ payload: { inputParam } });
+    if (!(await this.check(validation, getMemberInquiry))) return;
+    const numbered = await this.outcome(
+      MemberInquiryGetToiNo(),
+      getMemberInquiry,
+      ({ getToiNoLoading }) => !getToiNoLoading,
     );
+    if (!numbered?.getToiNoResult) return;
+    const requestParam = this.createRequestParam(inputParam, numbered.getToiNoResult);
+    this.store.dispatch(MemberInquirySaveInputInquiry({ payload: { requestParam } }));
+    this.store.dispatch(MemberInquirySetDisplayInquiryInfo({ payload: { displayParam } }));
+    this.remember(contact);
+    this.push('MemberInquiryConfirmComponent', { animation: 'slide' });
   }
 
   /** Offers a call in place of the mail, where the shop takes one free of charge. */
@@ -140,22 +143,6 @@ export class MemberInquiryInputComponent extends InquiryInputPage {
         tenpoKaiNo: TENPO_KAI_NO,
       },
     );
-  }
-
-  /** The request number for the send that the confirm page offers. */
-  private fetchNumber(use: (number: ToiNoResult) => void): void {
-    this.isChecking.set(true);
-    this.store.dispatch(MemberInquiryGetToiNo());
-    this.store
-      .select(getMemberInquiry)
-      .pipe(
-        first(({ getToiNoLoading }) => !getToiNoLoading),
-        takeUntil(this.destroyed$),
-      )
-      .subscribe(({ getToiNoResult }) => {
-        this.isChecking.set(false);
-        if (getToiNoResult) use(getToiNoResult);
-      });
   }
 
   private createValidateParam(): MemberInquiryValidateParam {
