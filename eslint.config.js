@@ -21,6 +21,7 @@ const uses = {
   'pairing-talk': common,
   'property-detail': [...common, 'inquiry', 'pairing-talk'],
   'property-list': [...common, 'plan', 'property-detail'],
+  'my-page': [...common, 'plan', 'inquiry', 'pairing-talk'],
 };
 for (const [index, [feature, lower]] of Object.entries(uses).entries()) {
   const upward = lower.find((other) => !Object.keys(uses).slice(0, index).includes(other));

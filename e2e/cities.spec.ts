@@ -9,7 +9,7 @@ test('a new couple ticks cities in the list and on the map, and goes on to the r
   page,
 }) => {
   await page.goto('/');
-  await page.getByText('お部屋探しをはじめる').tap();
+  await page.getByText('物件探しをスタート！').tap();
   await page.getByText('カップルふたり暮らし').tap();
   await expect(page.locator('.breadcrumb-item--active')).toHaveText('エリア');
   await choose(page, '市区郡から探す');

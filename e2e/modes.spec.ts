@@ -11,7 +11,7 @@ test('a new user chooses a mode, begins its first setting, and is in it after a 
   page,
 }) => {
   await page.goto('/');
-  await page.getByText('お部屋探しをはじめる').click();
+  await page.getByText('物件探しをスタート！').click();
   await page.getByText('社会人ひとり暮らし').click();
   await expect(page.getByRole('heading', { name: '家賃' }).first()).toBeVisible();
 
@@ -36,9 +36,9 @@ test('the settings lead to another mode, and back to the plans of the first', as
   // Whoever has no plan in a mode begins with its first setting, but only once.
   await expect(page.getByText('住みたいエリアを探そう')).toBeVisible();
   await pressBackKey(page);
-  await expect(page.getByText('お部屋探しをはじめる')).toBeVisible();
+  await expect(page.getByText('物件探しをスタート！')).toBeVisible();
   await page.reload();
-  await expect(page.getByText('お部屋探しをはじめる')).toBeVisible();
+  await expect(page.getByText('物件探しをスタート！')).toBeVisible();
   await switchTo('学生ひとり暮らし');
   await expect(page.locator('my-page').getByText('プランの物件').first()).toBeVisible();
 });

@@ -11,7 +11,7 @@ export const chooseInMenu = async (page: Page, entry: string) => {
 /** A new user begins the plan of a couple with a city, and comes to the rent. */
 export const beginPlan = async (page: Page, city: string) => {
   await page.goto('/');
-  await tap(page, 'お部屋探しをはじめる');
+  await tap(page, '物件探しをスタート！');
   await tap(page, 'カップルふたり暮らし');
   for (const name of ['市区郡', '関東', '東京都']) await page.getByRole('button', { name }).tap();
   await tap(page, city);

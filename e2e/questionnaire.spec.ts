@@ -5,7 +5,7 @@ test('a working adult finds the answers again in the conditions of a new plan', 
 }) => {
   await page.goto('/');
   for (const text of [
-    'お部屋探しをはじめる',
+    '物件探しをスタート！',
     '社会人ひとり暮らし',
     '次へ進む',
     '質問に答える',

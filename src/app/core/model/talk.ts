@@ -1,3 +1,47 @@
+/** The partners' talk about one property. `id` and `propertyId` are its number. */
+export interface TalkRoom {
+  id: string;
+  propertyId: string;
+  /** Milliseconds; 0 until the server has told of the room. */
+  creationDate: number;
+  starterId: string;
+  /** Messages of the partner that the user has not read. */
+  unreadCount: number;
+  propertyExists?: boolean;
+  charges?: string;
+  superficy?: string;
+  floor?: string;
+  layout?: string;
+  name?: string;
+  rent?: string;
+  layoutImg?: TalkImage;
+  photoImg?: TalkImage;
+  /** Whether the rent may be shown. */
+  showRent?: boolean;
+  /** All messages of the room, held or not. */
+  count: number;
+  /** The held ones, oldest first. */
+  messages: TalkMessage[];
+}
+
+export interface TalkImage {
+  src: string;
+  caption: string;
+}
+
+export interface TalkMessage {
+  id: string;
+  /** Milliseconds. */
+  date: number;
+  sender: string;
+  /** "01" text, "02" picture, "03" announcement. */
+  type: string;
+  sent: boolean;
+  /** Whether the receiver has read it. */
+  read: boolean;
+  data: string;
+}
+
 /** What the partners have talked about. */
 export interface TalkShareList {
   bukken_count: string;

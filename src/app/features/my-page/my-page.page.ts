@@ -1,48 +1,222 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { IonButton, IonContent, IonFooter, IonHeader } from '@ionic/angular';
-import { Store } from '@ngrx/store';
-import { AppInfo } from '@app/core/constants/app-info';
-import { AppType } from '@app/core/model/app-type';
-import { BaseComponent } from '@app/navigation/base.component';
+import { DatePipe, NgTemplateOutlet } from '@angular/common';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  ElementRef,
+  inject,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { toObservable } from '@angular/core/rxjs-interop';
+import { IonButton, IonContent, IonFooter, IonHeader, IonIcon } from '@ionic/angular';
+import { filter, switchMap, take, takeUntil } from 'rxjs';
+import { AppType, type AppMode } from '@app/core/model/app-type';
+import { CouplingStatus } from '@app/core/model/coupling';
+import type { NavigationDetail } from '@app/core/model/page';
+import type { SearchPlan } from '@app/core/model/search-plan';
+import { CoupleFacesComponent } from '@app/features/pairing-talk/pairing/couple-faces.component';
+import { MaintenanceCoverComponent } from '@app/features/pairing-talk/pairing/maintenance-cover.component';
+import { TalkSelectors } from '@app/features/pairing-talk/talk/talk.selectors';
 import { PageParams } from '@app/navigation/page-params';
-import { NavigatorService } from '@app/navigation/navigator.service';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
-import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { PartFooterComponent } from '@app/shared/ui/footer/footer.component';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
-import { AppSelectors } from '@app/state/app/app.selectors';
+import { GetNewRoomCount, LoadAvg } from '@app/state/app-search/app-search.actions';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
+import { GetBukkenToiIds } from '@app/state/app/app.actions';
+import { AppSelectors } from '@app/state/app/app.selectors';
+import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
 import { KivoraInfoSelectors } from '@app/state/notices/notices.selectors';
+import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
+import { PushService } from '@app/state/tracking/push.service';
+import { HintCardComponent } from './hints/hint-card.component';
+import { hintCards, leaveCards } from './hints/hint-cards';
+import { ActionNaviType, type LeaveNavigation } from './hints/next-step';
+import './icons';
+import { MyPageLinks } from './my-page-links';
+import { PlanNameComponent } from './plan-name.component';
+import { PlanRowsComponent, type PlanRow } from './plan-rows.component';
+import { WelcomeGuide } from './welcome-guide.service';
 
-/** The user's home in the app, and the first page of whoever opens it for the first time. */
+/** The remote side's code for listings that are new since the last look. */
+const newListings = 'kj004';
+
+const pageId = 'MyPageComponent';
+
+/** The user's home in every mode: what was done last, what to do next, and the way to everything. */
 @Component({
   selector: 'my-page',
-  imports: [IonButton, IonContent, IonFooter, IonHeader, PartFooterComponent, PartHeaderComponent],
+  imports: [
+    CoupleFacesComponent,
+    DatePipe,
+    HintCardComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    IonHeader,
+    IonIcon,
+    MaintenanceCoverComponent,
+    NgTemplateOutlet,
+    PartFooterComponent,
+    PartHeaderComponent,
+    PlanNameComponent,
+    PlanRowsComponent,
+  ],
   templateUrl: './my-page.page.html',
   styleUrl: './my-page.page.css',
   changeDetection: ChangeDetectionStrategy.Eager,
 })
-export class MyPageComponent extends BaseComponent {
+export class MyPageComponent extends MyPageLinks {
   readonly params: PageParams<{ resetFlg?: boolean }> = inject(PageParams);
-  private readonly store = inject(Store);
-  protected readonly navigators = inject(NavigatorService);
+  private readonly apiModels = inject(CreateApiModelService);
+  private readonly profile = inject(PushService);
+  private readonly footer = viewChild(PartFooterComponent);
+  private readonly welcomeButton = viewChild('welcomeButton', { read: ElementRef });
 
-  protected readonly appName = AppInfo.appName;
-  private readonly appType = this.store.selectSignal(AppSelectors.getAppType);
-  private readonly firstFlg = this.store.selectSignal(AppSearchSelectors.getFirstFlg);
-  protected readonly hasMode = computed(() => this.appType() !== AppType.None);
-  /** Whether there are rooms to look at: a plan of the mode has an area. */
-  protected readonly hasRooms = computed(() => this.hasMode() && !this.firstFlg());
+  protected readonly steps = ActionNaviType;
+  protected readonly types = AppType;
+  protected readonly statuses = CouplingStatus;
+
+  protected readonly firstFlg = this.store.selectSignal(AppSearchSelectors.getFirstFlg);
+  protected readonly roomCount = this.store.selectSignal(AppSearchSelectors.getAvgRoomCount);
+  protected readonly isCounting = this.store.selectSignal(AppSearchSelectors.getAvgPriceLoading);
+  protected readonly isCouplingEnabled = this.store.selectSignal(AppSelectors.isCouplingEnabled());
+  protected readonly partnerTitle = this.store.selectSignal(AppSelectors.getCouplingPartnerTitle());
+  protected readonly coupling = this.store.selectSignal(CouplingSelectors.getCurrentCoupling);
   protected readonly kivoraInfoCnt = this.store.selectSignal(KivoraInfoSelectors.getAppInfoCnt);
+  protected readonly inquired = this.store.selectSignal(AppSelectors.getInquiryIds);
+  protected readonly talkRooms = this.store.selectSignal(TalkSelectors.getCurrentRooms);
+  protected readonly talkUnread = computed(() =>
+    this.talkRooms().reduce((sum, { unreadCount }) => sum + unreadCount, 0),
+  );
+
+  protected readonly hint = this.hints.getActionNavi;
+  protected readonly hintCard = computed(() => hintCards[this.hint()]);
+  /** Both kinds of inquiry have the same card, which shows once. */
+  protected readonly leaveCards = computed(() => {
+    const left = this.hints.getLeaveNavigation();
+    const kinds = Object.keys(left) as (keyof LeaveNavigation)[];
+    const cards = kinds
+      .filter((kind) => left[kind])
+      .map((kind) => ({ kind, card: leaveCards[kind] }));
+    return cards.filter(({ card }, index) => card !== cards[index - 1]?.card);
+  });
+
+  /** When the rooms were counted last. */
+  protected readonly datetime = signal(new Date());
 
   constructor() {
     super();
-    this.setPageId('MyPageComponent');
+    this.setPageId(pageId);
+    this.countViews('マイページ');
     if (this.params.data.resetFlg) {
-      inject(ModalService).open(ModalAlertComponent, {
+      this.modals.open(ModalAlertComponent, {
         data: { content: 'リセットが完了しました。' },
         cancelable: true,
       });
     }
+    this.countRooms();
+    this.store.dispatch(GetBukkenToiIds());
+    this.countInquiryHints();
+    inject(WelcomeGuide).showOnce(this, () => {
+      const talkTab = this.footer()?.talkListTabButton()?.nativeElement;
+      const welcome: HTMLElement | undefined = this.welcomeButton()?.nativeElement;
+      return talkTab && welcome && { talkTab, welcome };
+    });
+  }
+
+  override onResume(): void {
+    void this.events.MyPage();
+    void this.events.UnivAndArea();
+    this.profile.setMypageExperience();
+    this.profile.setCampus();
+  }
+
+  /** Favourites change inside their plan, so they are read anew each time. */
+  protected favourites(): number {
+    return this.firstFlg() ? 0 : (this.plan()?.favId.length ?? 0);
+  }
+
+  protected number(value: unknown): string {
+    return value == null || value === '' ? '' : Number(value).toLocaleString('ja');
+  }
+
+  protected followHint(): void {
+    const { steps } = this;
+    const ways: Partial<Record<ActionNaviType, () => void>> = {
+      [steps.FIRST_SEND_BUKKENLIST]: () => this.onClickNaviSendList(steps.FIRST_SEND_BUKKENLIST),
+      [steps.FAV_BUKKEN]: () => this.onClickNaviSendList(steps.FAV_BUKKEN),
+      [steps.FIRST_INQUIRY]: () => this.onClickNaviInquirySendConsider(),
+      [steps.START_PAIRING]: () => this.invitePartner(true),
+      [steps.SHARE_BUKKEN]: () => this.goConsiderBox(true),
+      [steps.START_TALK]: () => this.onClickNaviStartTalk(),
+      [steps.SECOND_INQUIRY]: () => this.onClickNaviInquirySendTalk(),
+      [steps.SHOW_CONSIDER]: () => this.onClickNaviSendConsiderBox(),
+    };
+    ways[this.hint()]?.();
+  }
+
+  protected changePlan(row: PlanRow): void {
+    if (row === 'area') this.goAreaSetting();
+    else if (row === 'price') this.goPlanRentSetting();
+    else this.goPlanCondtion();
+  }
+
+  protected takeUp(kind: keyof LeaveNavigation): void {
+    if (kind === 'continueTalk') this.onClickNaviContinueTalk();
+    else if (kind === 'continuePairing') this.onClickNaviContinuePairing();
+    else this.onClickNaviContinueInquiry();
+  }
+
+  /** A mode without a plan has nothing to count. */
+  private countRooms(): void {
+    this.store
+      .select(AppSearchSelectors.getFirstFlg)
+      .pipe(
+        filter((isFirst) => !isFirst),
+        switchMap(() => this.store.select(AppSearchSelectors.getPlan)),
+        filter(Boolean),
+        switchMap((plan: SearchPlan) => this.apiModels.createApiModelBySearch(plan)),
+        takeUntil(this.destroyed$),
+      )
+      .subscribe((model) => {
+        this.store.dispatch(LoadAvg({ payload: model }));
+        this.store.dispatch(GetNewRoomCount({ payload: { model, johokokaiCd: newListings } }));
+        this.datetime.set(new Date());
+      });
+  }
+
+  /** Counts the hint to inquire when it first shows, and at each return to it. */
+  private countInquiryHints(): void {
+    const isOnTop = () => this.navigator.topPage?.__kvPageId === pageId;
+    toObservable(this.hint)
+      .pipe(
+        filter((hint) => hint === ActionNaviType.FIRST_INQUIRY),
+        take(1),
+        filter(isOnTop),
+        takeUntil(this.destroyed$),
+      )
+      .subscribe(() => this.countInquiryHint());
+
+    const countReturn = ({ detail }: CustomEventInit<NavigationDetail>) => {
+      const isReturn = detail?.navigator === this.navigator && isOnTop();
+      if (isReturn && this.hint() === ActionNaviType.FIRST_INQUIRY) this.countInquiryHint();
+    };
+    this.navigator.element.addEventListener('postpop', countReturn);
+    this.destroyed$.subscribe(() =>
+      this.navigator.element.removeEventListener('postpop', countReturn),
+    );
+  }
+
+  private countInquiryHint(): void {
+    const flag = this.flag();
+    const mode = this.appType() as AppMode;
+    if (!flag?.[mode]) return;
+    const { showFirstSendBukkenListNaviCount: count = 0 } = flag[mode];
+    this.saveFlag({
+      ...flag,
+      [mode]: { ...flag[mode], showFirstSendBukkenListNaviCount: count + 1 },
+    });
   }
 }

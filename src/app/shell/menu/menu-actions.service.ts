@@ -3,22 +3,19 @@ import { Store } from '@ngrx/store';
 import { AppInfo } from '@app/core/constants/app-info';
 import { ExternalLinkConstants } from '@app/core/constants/external-links';
 import { AppType } from '@app/core/model/app-type';
-import { GetInquiryBukkenList } from '@app/features/inquiry/inquiry-list/inquiry-list.actions';
+import { InquiryListLoader } from '@app/features/inquiry/inquiry-list/inquiry-list-loader.service';
 import { MenuService } from '@app/navigation/menu.service';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { EventTrackingService } from '@app/state/tracking/event-tracking.service';
-
-/** The list of inquiries shows no more. */
-const maxInquiries = 50;
 
 /** What entries of the side menu do beyond asking for a page. */
 @Injectable({ providedIn: 'root' })
 export class MenuActionsService {
   private readonly store = inject(Store);
   private readonly menu = inject(MenuService);
+  private readonly inquiryList = inject(InquiryListLoader);
   private readonly events = inject(EventTrackingService);
   private readonly appType = this.store.selectSignal(AppSelectors.getAppType);
-  private readonly inquiries = this.store.selectSignal(AppSelectors.getInquiryIds);
 
   /** Students find their area by the way to their school. */
   sendToAreaSetting(): void {
@@ -28,12 +25,7 @@ export class MenuActionsService {
   }
 
   sendToInquiryList(): void {
-    const bukkenNumbers = this.inquiries()
-      .slice(0, maxInquiries)
-      .map(({ bukkenId }) => bukkenId);
-    if (bukkenNumbers.length) {
-      this.store.dispatch(GetInquiryBukkenList({ payload: { bukkenNumbers } }));
-    }
+    this.inquiryList.load();
     this.menu.sendTo('InquiryListComponent');
   }
 

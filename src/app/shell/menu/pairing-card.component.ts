@@ -2,6 +2,8 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { IonButton, IonIcon } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import { CouplingStatus } from '@app/core/model/coupling';
+import { CoupleFacesComponent } from '@app/features/pairing-talk/pairing/couple-faces.component';
+import { MaintenanceCoverComponent } from '@app/features/pairing-talk/pairing/maintenance-cover.component';
 import { MenuService } from '@app/navigation/menu.service';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
@@ -10,7 +12,7 @@ import './icons';
 /** Shows at the top of the side menu whether the user searches with somebody, or invites them to. */
 @Component({
   selector: 'app-pairing-card',
-  imports: [IonButton, IonIcon],
+  imports: [CoupleFacesComponent, IonButton, IonIcon, MaintenanceCoverComponent],
   templateUrl: './pairing-card.component.html',
   styleUrl: './pairing-card.component.css',
   changeDetection: ChangeDetectionStrategy.Eager,
@@ -22,10 +24,6 @@ export class PairingCardComponent {
   protected readonly statuses = CouplingStatus;
   protected readonly coupling = this.store.selectSignal(CouplingSelectors.getCurrentCoupling);
   protected readonly partnerTitle = this.store.selectSignal(AppSelectors.getCouplingPartnerTitle());
-  protected readonly couplingIcon = this.store.selectSignal(AppSelectors.getCouplingIcon());
-  protected readonly maintenanceMode = this.store.selectSignal(
-    CouplingSelectors.getMaintenanceMode,
-  );
 
   protected sendToPropertyDetailsTalk(): void {
     this.menu.sendTo('CouplingTopComponent');
