@@ -92,7 +92,7 @@ test('two open tabs show the same plan, and forget it together', async ({ page, 
   await expect(other.getByText('データを削除しています…')).toBeVisible();
   await expect(other.getByText('リセットが完了しました。')).toBeVisible();
   await expect(other.getByText('データを削除しています…')).toBeHidden();
-  await expect(page.getByText('お部屋探しをはじめる')).toBeVisible();
+  await expect(page.getByText('物件探しをスタート！')).toBeVisible();
   expect(await uploaded(localServer)).toEqual([]);
 });
 
