@@ -32,7 +32,7 @@ export type PlanRow = keyof typeof rows;
 })
 export class PlanRowsComponent {
   readonly plan = input.required<SearchPlan>();
-  readonly change = output<PlanRow>();
+  readonly edit = output<PlanRow>();
 
   protected readonly appSortItemArray = (
     inject(GetConstantService).getAppScreenSortConstant() ?? []
