@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { IonButton, IonButtons, IonContent, IonHeader, IonTitle, IonToolbar } from '@ionic/angular';
-import { Navigator } from './navigator.component';
+import { PageStack } from './page-stack.component';
 import { PageParams } from './page-params';
 import { plannedTitle } from './pages';
 
@@ -13,7 +13,7 @@ import { plannedTitle } from './pages';
 })
 export class PlannedPageComponent {
   private readonly page = inject(PageParams).name;
-  protected readonly navigator = inject(Navigator);
+  protected readonly navigator = inject(PageStack);
   protected readonly title = plannedTitle(this.page);
 
   constructor() {

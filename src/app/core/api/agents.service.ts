@@ -8,7 +8,7 @@ import type {
 import type { Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
 import { createMemberDetail } from './member-detail';
-import { whenSet, type Parameters } from './parameters';
+import { whenSet, type RequestParameters } from './parameters';
 import { rental } from './search-parameters';
 import { acceptedMain } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
@@ -71,7 +71,7 @@ export class CallcrayonService {
     return this.request({ INTERNET_KAINO: kaiNo });
   }
 
-  private request(parameters: Parameters): Observable<FreeDial> {
+  private request(parameters: RequestParameters): Observable<FreeDial> {
     return this.api.getXMLContent(
       { SERVICE: ApiServiceId.GetFreeDialService, ...rental, ...parameters },
       { successSelector: ({ DATA }: { DATA: { MAIN: FreeDial[] } }) => DATA.MAIN[0] },

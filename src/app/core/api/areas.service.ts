@@ -8,7 +8,7 @@ import type {
 } from '@app/core/model/areas';
 import type { Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
-import { whenPresent, whenSet, type Parameters } from './parameters';
+import { whenPresent, whenSet, type RequestParameters } from './parameters';
 import { AREA, rental } from './search-parameters';
 import { upperMain, type UpperDataReply } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
@@ -64,7 +64,7 @@ export class StationListService {
 
   private getApi(
     { ken_cd, model }: StationQuestion,
-    parameters: Parameters,
+    parameters: RequestParameters,
   ): Observable<StationListReply[]> {
     return this.api.getXMLContent(
       {

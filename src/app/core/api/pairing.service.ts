@@ -6,7 +6,7 @@ import type { CouplingInfo } from '@app/core/model/coupling';
 import { switchMap, type Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
 import { FacadeService } from './facade.service';
-import { silently, type Parameters } from './parameters';
+import { silently, type RequestParameters } from './parameters';
 import { acceptedMain, dataMain, failure, type DataReply, type UpperDataReply } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
 
@@ -17,7 +17,7 @@ const VERSION = facadeConstant.talkVersion;
 export class GetCsrfTokenService {
   private readonly api = inject(StudentApiFacadeService);
 
-  getToken(type: AppType, further: Parameters = {}): Observable<string> {
+  getToken(type: AppType, further: RequestParameters = {}): Observable<string> {
     return this.api.postJSONContent(
       { SERVICE: ApiServiceId.GetCsrfTokenService, ...further },
       {
@@ -36,7 +36,7 @@ export class GetCouplingInfoService {
   private readonly tokens = inject(GetCsrfTokenService);
 
   /** Asks by `COUPLE_ID`, by `UUID` or by the `TEMPORARY_COUPLE_ID` of an invitation. */
-  getCouplingInfo(parameters: Parameters, type: AppType): Observable<CouplingInfo> {
+  getCouplingInfo(parameters: RequestParameters, type: AppType): Observable<CouplingInfo> {
     const SERVICE = ApiServiceId.GetCouplingInfoService;
     const SITECD = this.facade.getSiteCd(type);
     const further = CommonConstants.IgnoreHttpErrorHeader in parameters ? silently : {};
@@ -68,7 +68,7 @@ export class SetCouplingInfoService {
   private readonly tokens = inject(GetCsrfTokenService);
 
   /** `CHK_MODE` says what happens: "1" invite, "2" accept, "3" end, "4" rename. */
-  setCouplingInfo(parameters: Parameters, type: AppType): Observable<CouplingInfo> {
+  setCouplingInfo(parameters: RequestParameters, type: AppType): Observable<CouplingInfo> {
     const SERVICE = ApiServiceId.SetCouplingInfoService;
     return this.tokens
       .getToken(type)

@@ -8,7 +8,7 @@ import type {
 } from '@app/core/model/schools';
 import type { Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
-import { whenSet, type Parameters } from './parameters';
+import { whenSet, type RequestParameters } from './parameters';
 import { StudentApiFacadeService } from './student-api-facade.service';
 
 /** Schools by name, page by page. */
@@ -67,7 +67,7 @@ class SchoolInfoClient {
   private readonly environment = inject(ENVIRONMENT);
 
   /** Ids may come from a link, so they never become part of the path. */
-  get<Reply>(page: string, parameters: Parameters = {}): Observable<Reply> {
+  get<Reply>(page: string, parameters: RequestParameters = {}): Observable<Reply> {
     return this.api.getJSONContentSpecifyUrl(
       `${this.environment.marvoHost}/school_info/${page}`,
       parameters,

@@ -1,5 +1,5 @@
 import type { RequestInput, TraceInput } from '@app/core/model/request-inputs';
-import { whenSet, type Parameters } from './parameters';
+import { whenSet, type RequestParameters } from './parameters';
 
 /** What the app looks for: flats to let. */
 export const rental = { ITEM: 'kr', ART: '01' } as const;
@@ -22,7 +22,7 @@ type Box = 'world' | 'own' | 'none';
 
 const world = { LATMAX: 90, LONMAX: 180, LATMIN: -90, LONMIN: -180 };
 
-const place = (input: TraceInput, box: Box): Parameters => {
+const place = (input: TraceInput, box: Box): RequestParameters => {
   const drawn = whenSet({ TRACE_RANGE: input.TRACE_RANGE });
   if (box === 'none') return drawn;
   const { LATMAX, LONMAX, LATMIN, LONMIN, ZOOM } = input;
@@ -34,7 +34,7 @@ const place = (input: TraceInput, box: Box): Parameters => {
 export const areaOf = (
   input: RequestInput,
   box: Box = 'world',
-): { DOWN: number; area: Parameters } => {
+): { DOWN: number; area: RequestParameters } => {
   if ('SHIKU' in input) return { DOWN: 1, area: { SHIKU: input.SHIKU } };
   if ('STATION_SEARCH' in input) {
     return { DOWN: 2, area: { STATION_SEARCH: input.STATION_SEARCH } };
@@ -62,8 +62,8 @@ export const areaOf = (
 export const roomsOfPlan = (
   input: RequestInput,
   PAGENO?: number,
-  more: Parameters = {},
-): Parameters => {
+  more: RequestParameters = {},
+): RequestParameters => {
   const { KEN, SORT, KIHON } = input;
   const { DOWN, area } = areaOf(input);
   return {

@@ -7,7 +7,7 @@ import type { AppType } from '@app/core/model/app-type';
 import { catchError, map, of, type Observable } from 'rxjs';
 import { ApiUrlCodec } from './api-url-codec';
 import { FacadeService } from './facade.service';
-import { inTextForm, type Parameters } from './parameters';
+import { inTextForm, type RequestParameters } from './parameters';
 import { checkJson, checkXml, select, type Selectors } from './selectors';
 import { parseXml } from './xml';
 
@@ -26,7 +26,7 @@ export class StudentApiFacadeService {
   private readonly facade = inject(FacadeService);
 
   getJSONContent<Reply, Value>(
-    parameters: Parameters,
+    parameters: RequestParameters,
     selectors: Selectors<Reply, Value>,
     type?: AppType,
   ): Observable<Value> {
@@ -35,7 +35,7 @@ export class StudentApiFacadeService {
 
   getJSONContentSpecifyUrl<Reply, Value>(
     url: string,
-    parameters: Parameters,
+    parameters: RequestParameters,
     selectors: Selectors<Reply, Value>,
   ): Observable<Value> {
     return this.get(url, parameters).pipe(
@@ -45,7 +45,7 @@ export class StudentApiFacadeService {
   }
 
   postJSONContent<Reply, Value>(
-    parameters: Parameters,
+    parameters: RequestParameters,
     selectors: Selectors<Reply, Value>,
     type?: AppType,
   ): Observable<Value> {
@@ -59,7 +59,7 @@ export class StudentApiFacadeService {
    * nobody is told about it.
    */
   getTextContent<Reply, Value>(
-    parameters: Parameters,
+    parameters: RequestParameters,
     selectors: Selectors<Reply, Value>,
     ignoreErrors = false,
     type?: AppType,
@@ -69,7 +69,7 @@ export class StudentApiFacadeService {
   }
 
   postTextContent<Reply, Value>(
-    parameters: Parameters,
+    parameters: RequestParameters,
     selectors: Selectors<Reply, Value>,
     ignoreErrors = false,
     type?: AppType,
@@ -79,7 +79,7 @@ export class StudentApiFacadeService {
   }
 
   getXMLContent<Reply, Value>(
-    parameters: Parameters,
+    parameters: RequestParameters,
     selectors: Selectors<Reply, Value>,
     type?: AppType,
   ): Observable<Value> {
@@ -87,7 +87,7 @@ export class StudentApiFacadeService {
   }
 
   postXMLContent<Reply, Value>(
-    parameters: Parameters,
+    parameters: RequestParameters,
     selectors: Selectors<Reply, Value>,
     type?: AppType,
   ): Observable<Value> {
@@ -98,12 +98,12 @@ export class StudentApiFacadeService {
     return `${this.environment.marvoApiHost}/iphone_api/${this.facade.getFacade(type)}ApiFacade.php`;
   }
 
-  private get(url: string, parameters: Parameters): Observable<string> {
+  private get(url: string, parameters: RequestParameters): Observable<string> {
     const params = new HttpParams({ encoder: ApiUrlCodec, fromObject: complete(parameters) });
     return this.http.get(url, { params, responseType: 'text' });
   }
 
-  private post(parameters: Parameters, type?: AppType): Observable<string> {
+  private post(parameters: RequestParameters, type?: AppType): Observable<string> {
     return this.http.request('POST', this.url(type), {
       ...this.form(parameters),
       responseType: 'text',
@@ -111,7 +111,7 @@ export class StudentApiFacadeService {
   }
 
   /** The remote side takes form bodies as they are: no value is encoded, four characters change. */
-  private form(parameters: Parameters) {
+  private form(parameters: RequestParameters) {
     return {
       body: Object.entries(complete(parameters))
         .map(([name, value]) => `${name}=${value.replace(/[+=&%]/g, (sign) => fullWidth[sign])}`)
@@ -122,10 +122,10 @@ export class StudentApiFacadeService {
   }
 }
 
-const complete = (parameters: Parameters) =>
+const complete = (parameters: RequestParameters) =>
   inTextForm({ ...parameters, APP_VERSION: AppInfo.Version.versionName });
 
-const mark = (parameters: Parameters, ignoreErrors: boolean): Parameters =>
+const mark = (parameters: RequestParameters, ignoreErrors: boolean): RequestParameters =>
   ignoreErrors ? { ...parameters, [marker]: true } : parameters;
 
 const leniently = (request: Observable<string>, ignoreErrors: boolean): Observable<unknown> =>

@@ -3,7 +3,7 @@ import type { AppType } from '@app/core/model/app-type';
 import type { TalkMessageList, TalkShareList } from '@app/core/model/talk';
 import type { Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
-import type { Parameters } from './parameters';
+import type { RequestParameters } from './parameters';
 import { rental } from './search-parameters';
 import { acceptedMain, dataMain } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
@@ -13,7 +13,7 @@ import { StudentApiFacadeService } from './student-api-facade.service';
 export class GetTalkShareListService {
   private readonly api = inject(StudentApiFacadeService);
 
-  getMessages(parameters: Parameters, type: AppType): Observable<TalkShareList> {
+  getMessages(parameters: RequestParameters, type: AppType): Observable<TalkShareList> {
     return this.api.postJSONContent(
       { SERVICE: ApiServiceId.GetTalkShareListService, ...parameters },
       { errorSelector: acceptedMain, successSelector: acceptedMain<TalkShareList> },
@@ -28,7 +28,7 @@ export class GetTalkMessageService {
   private readonly api = inject(StudentApiFacadeService);
 
   /** `OFFSET` asks for what came before that message. */
-  getMessages(parameters: Parameters, type: AppType): Observable<TalkMessageList> {
+  getMessages(parameters: RequestParameters, type: AppType): Observable<TalkMessageList> {
     return this.api.getJSONContent(
       { SERVICE: ApiServiceId.GetTalkMessageService, ...parameters },
       { errorSelector: acceptedMain, successSelector: acceptedMain<TalkMessageList> },

@@ -5,7 +5,7 @@ import { CouplingStatus, type CouplingState } from '@app/core/model/coupling';
 import type { PageElement } from '@app/core/model/page';
 import type { RoomAggregateItem } from '@app/core/model/rooms';
 import type { SearchPlan } from '@app/core/model/search-plan';
-import { Navigator } from '@app/navigation/navigator.component';
+import { PageStack } from '@app/navigation/page-stack.component';
 import { PageParams } from '@app/navigation/page-params';
 import {
   ChangePlan,
@@ -70,7 +70,7 @@ const open = (
         kivoraInfo: () => ({}),
         coupling: () => ({ couplings: { couple: coupling } }),
       }),
-      { provide: Navigator, useValue: { pages, topPage: {} } },
+      { provide: PageStack, useValue: { pages, topPage: {} } },
       { provide: PageParams, useValue: { data: {} } },
     ],
   });

@@ -1,13 +1,13 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { AppType } from '@app/core/model/app-type';
 import type { PageNavigator } from '@app/core/model/page';
-import { Navigator } from '@app/navigation/navigator.component';
+import { PageStack } from '@app/navigation/page-stack.component';
 import { UpdateSocietyNavi } from '@app/state/app/app.actions';
 import { modeTemplate, ModeRootPage } from './mode-root-page';
 
 @Component({
   selector: '[society]',
-  imports: [Navigator],
+  imports: [PageStack],
   template: modeTemplate,
   changeDetection: ChangeDetectionStrategy.Eager,
 })

@@ -3,7 +3,7 @@ import { provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
 import { AppType, type AppMode } from '@app/core/model/app-type';
-import { Navigator } from '@app/navigation/navigator.component';
+import { PageStack } from '@app/navigation/page-stack.component';
 import { PageParams } from '@app/navigation/page-params';
 import { LoadStorageUserInfo } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
@@ -29,7 +29,7 @@ describe('the choice of a mode', () => {
         provideHttpClientTesting(),
         provideAppStore(),
         { provide: SqLiteService, useClass: InMemorySqLiteService },
-        { provide: Navigator, useValue: { pages: [{}, {}], topPage: {}, pushPage, popPage } },
+        { provide: PageStack, useValue: { pages: [{}, {}], topPage: {}, pushPage, popPage } },
         { provide: PageParams, useValue: { data: {} } },
       ],
     });

@@ -8,7 +8,7 @@ import {
   GetTalkStatusService,
   SetCouplingInfoService,
 } from '@app/core/api/pairing.service';
-import { silently, type Parameters } from '@app/core/api/parameters';
+import { silently, type RequestParameters } from '@app/core/api/parameters';
 import { createDefaultUser } from '@app/core/constants/app-types';
 import { AppType, type AppMode } from '@app/core/model/app-type';
 import { CouplingStatus, type CouplingInfo } from '@app/core/model/coupling';
@@ -42,14 +42,14 @@ const info = (COUPLING_STATUS: CouplingStatus, changes: Partial<CouplingInfo> = 
 });
 
 describe('effects of the pairing', () => {
-  const sent: Parameters[] = [];
+  const sent: RequestParameters[] = [];
   const notices = { openPairingCompleteModal: vi.fn(), openCouplingExpiredModal: vi.fn() };
   const setCouplingExperience = vi.fn();
   let store: Store;
   let types: string[];
 
   /** Reads wait under the name of their mode, changes under "change". */
-  const call = (name: string, parameters: Parameters) => {
+  const call = (name: string, parameters: RequestParameters) => {
     sent.push(Object.fromEntries(Object.entries(parameters).filter(([key]) => !(key in silently))));
     return request(name);
   };
@@ -78,12 +78,12 @@ describe('effects of the pairing', () => {
         {
           provide: GetCouplingInfoService,
           useValue: {
-            getCouplingInfo: (asked: Parameters, mode: string) => call(mode, asked),
+            getCouplingInfo: (asked: RequestParameters, mode: string) => call(mode, asked),
           },
         },
         {
           provide: SetCouplingInfoService,
-          useValue: { setCouplingInfo: (asked: Parameters) => call('change', asked) },
+          useValue: { setCouplingInfo: (asked: RequestParameters) => call('change', asked) },
         },
         {
           provide: GetCoupleIdService,

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { map, type Observable, type OperatorFunction } from 'rxjs';
 import { GetCouplingInfoService, SetCouplingInfoService } from '@app/core/api/pairing.service';
-import type { Parameters } from '@app/core/api/parameters';
+import type { RequestParameters } from '@app/core/api/parameters';
 import type { AppMode } from '@app/core/model/app-type';
 import type { ApiFailure, CouplingInfo } from '@app/core/model/coupling';
 import { AppSelectors } from '../app/app.selectors';
@@ -16,12 +16,12 @@ export class PairingRequests {
   private readonly writing = inject(SetCouplingInfoService);
   private readonly user = inject(Store).selectSignal(AppSelectors.getUser);
 
-  read(appType: AppMode, parameters: Parameters): Observable<{ payload: CouplingOfMode }> {
+  read(appType: AppMode, parameters: RequestParameters): Observable<{ payload: CouplingOfMode }> {
     return this.reading.getCouplingInfo(parameters, appType).pipe(this.asSeenHere(appType));
   }
 
   /** `CHK_MODE` says what happens. */
-  write(appType: AppMode, parameters: Parameters): Observable<{ payload: CouplingOfMode }> {
+  write(appType: AppMode, parameters: RequestParameters): Observable<{ payload: CouplingOfMode }> {
     return this.writing.setCouplingInfo(parameters, appType).pipe(this.asSeenHere(appType));
   }
 

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import type { Parameters } from '@app/core/api/parameters';
+import type { RequestParameters } from '@app/core/api/parameters';
 import type { Selectors } from '@app/core/api/selectors';
 import { StudentApiFacadeService } from '@app/core/api/student-api-facade.service';
 import { firstValueFrom, of } from 'rxjs';
@@ -34,7 +34,7 @@ it.each([
   ['no plan', { data: { main: {} } }, null],
   ['a lost connection', {}, null],
 ])("reads the partner's plan from %s", async (_, reply, plan) => {
-  const getTextContent = (_parameters: Parameters, selectors: Selectors<unknown, unknown>) =>
+  const getTextContent = (_parameters: RequestParameters, selectors: Selectors<unknown, unknown>) =>
     of(selectors.successSelector(reply));
   TestBed.configureTestingModule({
     providers: [{ provide: StudentApiFacadeService, useValue: { getTextContent } }],

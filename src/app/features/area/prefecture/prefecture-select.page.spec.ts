@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import type { PageElement } from '@app/core/model/page';
 import type { PlanEkiRosen } from '@app/core/model/search-plan';
-import { Navigator } from '@app/navigation/navigator.component';
+import { PageStack } from '@app/navigation/page-stack.component';
 import { PageParams } from '@app/navigation/page-params';
 import { AppReducer } from '@app/state/app/app.reducer';
 import { UpdateDefaultSearch, UpdateEki } from '@app/state/app-search/app-search.actions';
@@ -27,7 +27,7 @@ it.each<[string, PlanEkiRosen['type'] | null, string]>([
   vi.clearAllMocks();
   TestBed.configureTestingModule({
     providers: [
-      { provide: Navigator, useValue: navigator },
+      { provide: PageStack, useValue: navigator },
       { provide: PageParams, useValue: { data: { areaId: '0' } } },
       provideStore(
         { app: AppReducer, appSearch: AppSearchReducer },

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import type { ShikuKenEntry } from '@app/core/model/areas';
-import { Navigator } from '@app/navigation/navigator.component';
+import { PageStack } from '@app/navigation/page-stack.component';
 import { PageParams } from '@app/navigation/page-params';
 import { AppReducer } from '@app/state/app/app.reducer';
 import { provideStore } from '@ngrx/store';
@@ -27,7 +27,7 @@ it('shows the box of each ticked city once, also when the map only pans there', 
   );
   TestBed.configureTestingModule({
     providers: [
-      { provide: Navigator, useValue: { pages: [], topPage: {} } },
+      { provide: PageStack, useValue: { pages: [], topPage: {} } },
       { provide: PageParams, useValue: { data: {} } },
       provideStore({ app: AppReducer }),
     ],

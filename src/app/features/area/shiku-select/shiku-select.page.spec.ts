@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { SearchCityListService } from '@app/core/api/areas.service';
 import type { ShikuAreaEntry, ShikuKenEntry } from '@app/core/model/areas';
 import type { SelectedShiku } from '@app/core/model/search-plan';
-import { Navigator } from '@app/navigation/navigator.component';
+import { PageStack } from '@app/navigation/page-stack.component';
 import { NavigatorService } from '@app/navigation/navigator.service';
 import { PageParams } from '@app/navigation/page-params';
 import { AppReducer } from '@app/state/app/app.reducer';
@@ -77,7 +77,7 @@ const open = (mode: string, firstFlg: boolean, selectShiku: SelectedShiku[] = []
   vi.stubGlobal('appType', mode);
   TestBed.configureTestingModule({
     providers: [
-      { provide: Navigator, useValue: navigator },
+      { provide: PageStack, useValue: navigator },
       { provide: PageParams, useValue: { data: { areaId: '0', kenCd: '13' } } },
       { provide: NavigatorService, useValue: { redirectAfterEditPlanInfo } },
       { provide: SearchCityListService, useValue: { getShiku } },

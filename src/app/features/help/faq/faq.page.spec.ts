@@ -4,7 +4,7 @@ import { Subject } from 'rxjs';
 import { createDefaultUser } from '@app/core/constants/app-types';
 import { AppType, type AppMode } from '@app/core/model/app-type';
 import { CouplingStatus, type CouplingState } from '@app/core/model/coupling';
-import { Navigator } from '@app/navigation/navigator.component';
+import { PageStack } from '@app/navigation/page-stack.component';
 import { PageParams } from '@app/navigation/page-params';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { FaqComponent } from './faq.page';
@@ -28,7 +28,7 @@ describe('FaqComponent', () => {
     TestBed.configureTestingModule({
       providers: [
         provideMockStore({ initialState: state }),
-        { provide: Navigator, useValue: { pages: [{}], topPage: {}, pushPage } },
+        { provide: PageStack, useValue: { pages: [{}], topPage: {}, pushPage } },
         { provide: PageParams, useValue: { data: {} } },
         { provide: ModalService, useValue: { open } },
       ],

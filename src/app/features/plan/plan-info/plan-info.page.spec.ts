@@ -3,7 +3,7 @@ import { ActionsSubject, provideStore, Store } from '@ngrx/store';
 import { AppType, type AppMode } from '@app/core/model/app-type';
 import { CouplingStatus, type CouplingState } from '@app/core/model/coupling';
 import type { SearchPlan } from '@app/core/model/search-plan';
-import { Navigator } from '@app/navigation/navigator.component';
+import { PageStack } from '@app/navigation/page-stack.component';
 import { PageParams } from '@app/navigation/page-params';
 import {
   GetPartnerSearch,
@@ -57,7 +57,7 @@ beforeEach(() => {
   TestBed.configureTestingModule({
     providers: [
       provideStore({ app: AppReducer, appSearch: AppSearchReducer, coupling: CouplingReducer }),
-      { provide: Navigator, useValue: { topPage: {}, pages: [] } },
+      { provide: PageStack, useValue: { topPage: {}, pages: [] } },
       { provide: PageParams, useValue: { data: {} } },
     ],
   });

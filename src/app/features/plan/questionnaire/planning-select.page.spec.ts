@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideStore, Store } from '@ngrx/store';
 import type { Joken } from '@app/core/model/search-plan';
-import { Navigator } from '@app/navigation/navigator.component';
+import { PageStack } from '@app/navigation/page-stack.component';
 import { PageParams } from '@app/navigation/page-params';
 import { AppReducer } from '@app/state/app/app.reducer';
 import { UpdateDefaultSearch } from '@app/state/app-search/app-search.actions';
@@ -16,7 +16,7 @@ const open = (mode: string) => {
   vi.stubGlobal('appType', mode);
   TestBed.configureTestingModule({
     providers: [
-      { provide: Navigator, useValue: navigator },
+      { provide: PageStack, useValue: navigator },
       { provide: PageParams, useValue: { data: {} } },
       provideStore(
         { app: AppReducer, appSearch: AppSearchReducer, planCheck: PlanCheckReducer },

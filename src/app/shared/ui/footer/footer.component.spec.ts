@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { AppType } from '@app/core/model/app-type';
-import { Navigator } from '@app/navigation/navigator.component';
+import { PageStack } from '@app/navigation/page-stack.component';
 import { PageParams } from '@app/navigation/page-params';
 import { provideStore } from '@ngrx/store';
 import { PartFooterComponent } from './footer.component';
@@ -22,7 +22,7 @@ it.each([
         app: () => ({ appType: AppType.Couple, appNavi: {}, flag }),
         appSearch: () => ({ avgRoomCount: 7 }),
       }),
-      { provide: Navigator, useValue: navigator },
+      { provide: PageStack, useValue: navigator },
       { provide: PageParams, useValue: { data: {} } },
     ],
   });

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { Navigator } from '@app/navigation/navigator.component';
+import { PageStack } from '@app/navigation/page-stack.component';
 import { PageParams } from '@app/navigation/page-params';
 import { provideStore } from '@ngrx/store';
 import { PartHeaderComponent } from './header.component';
@@ -10,7 +10,7 @@ describe('PartHeaderComponent', () => {
     TestBed.configureTestingModule({
       providers: [
         provideStore({ app: () => ({}) }),
-        { provide: Navigator, useValue: { pages: [{}, {}], popPage } },
+        { provide: PageStack, useValue: { pages: [{}, {}], popPage } },
         { provide: PageParams, useValue: { data: {} } },
       ],
     });
