@@ -66,7 +66,7 @@ test.describe('on a tablet, at night', () => {
     await expect(page.getByText('ルミナ！に入れました')).toBeVisible();
     await expect(button).toHaveAttribute('aria-pressed', 'true');
 
-    await room.locator('.amount').tap();
+    await room.locator('.layout').press('Enter');
     await expect(page.getByText('物件詳細')).toBeVisible();
     await expect(room).toBeHidden();
     await pressBackKey(page);

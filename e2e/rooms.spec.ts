@@ -2,6 +2,7 @@ import { expect, test, type LoggedRequest, type Page } from './fixtures';
 import { beginPlan, lock, pickRent, tap } from './new-plan';
 import { createPlan, createSchool, pair, pressBackKey, returnWith } from './records';
 import { card, openRooms, planOf, swipeTo } from './room-cards';
+import { line, touch } from './touch';
 
 const sakuragawa = planOf('13101', '桜川区');
 
@@ -98,10 +99,30 @@ test('remembers what was seen, and keeps a favourite until it is removed', async
   await swipeTo(page, 2);
   await keepForAWhile(page);
 
-  await card(page).locator('.building__name').tap();
+  await card(page).locator('.building__name').press('Enter');
   await expect(page.locator('bukken-list')).toBeHidden();
   await pressBackKey(page);
   await expect(card(page).getByAltText('みた！')).toBeVisible();
+});
+
+test('swipes on from anywhere without a connection, and asks for the photos when there is one', async ({
+  page,
+  localServer,
+}) => {
+  await openRooms(page, sakuragawa);
+  await page.locator('display-guide').tap();
+  await expect(page.locator('display-guide')).toBeHidden();
+  await localServer.control({ service: 'getBukkenImageInfoAllService', fail: 'http500' });
+  const { x, y } = (await heart(page).boundingBox())!;
+  const { move } = await touch(page);
+  await move(line({ x: x + 20, y: y + 20 }, { x: x - 180, y: y + 20 }, 4));
+  await expect(card(page)).toHaveAttribute('data-swiper-slide-index', '1');
+  await expect(page.getByText('写真を読み込めませんでした。')).toBeVisible();
+  await expect(page.getByText('通信エラーです。')).toBeHidden();
+
+  await localServer.control({ reset: true });
+  await page.getByText('もう一度読み込む').tap();
+  await expect(page.getByAltText('物件画像のキャプション').first()).toBeVisible();
 });
 
 test('asks again for a page that failed', async ({ page, localServer }) => {

@@ -13,7 +13,7 @@ import type {
 import type { ComparisonListEntry, ConcordanceRateEntry } from '@app/core/model/rooms';
 import { of, type Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
-import { whenSet, type RequestParameters } from './parameters';
+import { silently, whenSet, type RequestParameters } from './parameters';
 import { areaOf, KEIYAKU, rental } from './search-parameters';
 import { dataMain, type DataReply } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
@@ -109,6 +109,7 @@ export class GetConditionComparisonListService {
       ...kihon,
       KODAWARI_MUST: kodawari.KODAWARI_MUST,
       KODAWARI_POSSIBLE: kodawari.KODAWARI_POSSIBLE,
+      ...silently,
     });
   }
 

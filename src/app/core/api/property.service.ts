@@ -9,7 +9,7 @@ import type {
 } from '@app/core/model/properties';
 import type { Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
-import { whenSet } from './parameters';
+import { silently, whenSet, type RequestParameters } from './parameters';
 import {
   acceptedMain,
   dataMain,
@@ -24,13 +24,10 @@ export class PropertyDetailAppService {
   private readonly api = inject(StudentApiFacadeService);
 
   /** Empty text stands for a property that the server doesn't know. */
-  callPropertyDetailAppService({
-    ken,
-    item,
-    art,
-    down,
-    bukken_no,
-  }: BukkenDetailSearchPrm): Observable<PropertyDetailReply | ''> {
+  callPropertyDetailAppService(
+    { ken, item, art, down, bukken_no }: BukkenDetailSearchPrm,
+    further: RequestParameters = {},
+  ): Observable<PropertyDetailReply | ''> {
     return this.api.postJSONContent(
       {
         SERVICE: ApiServiceId.PropertyDetailAppService,
@@ -39,6 +36,7 @@ export class PropertyDetailAppService {
         ART: art,
         DOWN: down,
         BUKKEN_NO: bukken_no,
+        ...further,
       },
       {
         successSelector: (reply: UpperDataReply<{ MENU: PropertyDetailReply | '' }>) =>
@@ -55,7 +53,7 @@ export class GetBukkenImageInfoAllService {
 
   do(BUKKEN_NO: string): Observable<PropertyImage[]> {
     return this.api.postJSONContent(
-      { SERVICE: ApiServiceId.GetBukkenImageInfoAllService, BUKKEN_NO },
+      { SERVICE: ApiServiceId.GetBukkenImageInfoAllService, BUKKEN_NO, ...silently },
       { successSelector: acceptedMain<PropertyImage[]> },
     );
   }

@@ -14,7 +14,9 @@ import {
   UpdateFirstFlg,
 } from '@app/state/app-search/app-search.actions';
 import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
+import { UpdatedAppFlg } from '@app/state/app/app.actions';
 import { AppReducer } from '@app/state/app/app.reducer';
+import { FlagService } from '@app/state/app/flag.service';
 import { DefaultSearchPlan } from '@app/state/plan/default-search-plan';
 import { provideStore, Store, type Action } from '@ngrx/store';
 import { BukkenListComponent } from './bukken-list.page';
@@ -97,8 +99,6 @@ it('asks for each page once, and for none after a page without rooms', async () 
   answer(0);
   page['loader'].loadBukken({ newFlg: false });
   expect(await requests()).toEqual([]);
-  page['setSort']('newDesc');
-  expect(await requests()).toEqual(['first page of 13']);
 });
 
 it("waits for the partner's plan before each page", async () => {
@@ -122,6 +122,18 @@ it('asks only for the rooms of the plan chosen last', async () => {
   select(0);
   select(2);
   expect(await requests()).toEqual([]);
+});
+
+it('begins anew when another plan takes the place of the first, or something else changes the order', async () => {
+  open([cities('13')]);
+  await requests();
+  const searchArray = [cities('14')];
+  store().dispatch(UpdateFirstFlg({ payload: { firstFlg: false, searchArray, searchIndex: 0 } }));
+  expect(await requests()).toEqual(['first page of 14']);
+  const flag = TestBed.inject(FlagService).createFlg();
+  flag.common.bukkenListSort = 'newDesc';
+  store().dispatch(UpdatedAppFlg({ payload: { flag } }));
+  expect(await requests()).toEqual(['first page of 14']);
 });
 
 it('gives a covered page no new rooms, and none of the plan before', async () => {

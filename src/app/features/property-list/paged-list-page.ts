@@ -11,19 +11,21 @@ import { BaseComponent } from '@app/navigation/base.component';
 import { ToastService } from '@app/shared/ui/toast/toast.service';
 import { UpdateVisitId } from '@app/state/app-search/app-search.actions';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
+import { ResetStoreAction } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { BukkenListService } from '@app/state/app/bukken-list.service';
 import { KivoraInfoSelectors } from '@app/state/notices/notices.selectors';
 import { EventTrackingService } from '@app/state/tracking/event-tracking.service';
 import { PushService } from '@app/state/tracking/push.service';
+import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { skip, takeUntil } from 'rxjs';
+import { combineLatest, distinctUntilChanged, map, skip, takeUntil } from 'rxjs';
 import {
   BukkenListGaService,
   BukkenListOverlayGaService,
   displayEvents,
 } from './analytics/bukken-list-ga.service';
-import type { PlanListLoader } from './plan-list-loader';
+import { defaultSort, type PlanListLoader } from './plan-list-loader';
 
 /** A list of a plan's rooms that comes page by page, in the order and the display that the user chose. */
 @Directive()
@@ -48,9 +50,22 @@ export abstract class PagedListPage extends BaseComponent {
 
   constructor() {
     super();
-    this.store
-      .select(AppSearchSelectors.getSelectIndex)
-      .pipe(skip(1), takeUntil(this.destroyed$))
+    // Also while the page is covered: what lies above may change the plan or the order.
+    combineLatest([
+      this.store.select(AppSearchSelectors.getPlan).pipe(map((plan) => plan?.id)),
+      this.store
+        .select(AppSelectors.getFlag)
+        .pipe(map((flag) => flag?.common.bukkenListSort || defaultSort)),
+    ])
+      .pipe(
+        distinctUntilChanged(
+          ([plan, sort], [newPlan, newSort]) => plan === newPlan && sort === newSort,
+        ),
+        skip(1),
+        takeUntil(this.destroyed$),
+        // The mode ends, and its pages with it.
+        takeUntil(inject(Actions).pipe(ofType(ResetStoreAction))),
+      )
       .subscribe(() => this.loader.restart());
   }
 
@@ -75,7 +90,6 @@ export abstract class PagedListPage extends BaseComponent {
   protected setSort(key: BukkenListSortKey): void {
     this.listGa.setEventSort();
     this.setting.updateBukkenListFlag(null, key);
-    this.loader.restart();
   }
 
   /** Remembers a display. The map of all rooms is still to come, and false says so. */

@@ -9,6 +9,8 @@ import { SearchService } from '@app/state/plan/search.service';
 import { Store, type Action } from '@ngrx/store';
 import { EMPTY, Subject, switchMap } from 'rxjs';
 
+export const defaultSort = 'gattidoAsc';
+
 /** Asks for the rooms of the selected plan page by page, on behalf of one list page. */
 @Injectable()
 export abstract class PlanListLoader {
@@ -41,7 +43,7 @@ export abstract class PlanListLoader {
   /** The order that the user chose, or the default one. */
   get sort() {
     const stored = this.flag()?.common.bukkenListSort as BukkenListSortKey | null | undefined;
-    return BukkenListConstants.sort[stored || 'gattidoAsc'];
+    return BukkenListConstants.sort[stored || defaultSort];
   }
 
   /** Begins a new list. */

@@ -37,7 +37,8 @@ const madoriText = (plan: SearchPlan, names: Readonly<Record<string, string>>): 
   }));
   const others = items.filter(({ name }) => !name);
   const shown = items.filter(({ name, isSelected }) => name && isSelected).map(({ name }) => name);
-  if (names['other'] && others.every(({ isSelected }) => isSelected)) shown.push(names['other']);
+  if (names['other'] && others.length && others.every(({ isSelected }) => isSelected))
+    shown.push(names['other']);
   return joinNames(shown);
 };
 

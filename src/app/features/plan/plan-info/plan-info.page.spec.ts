@@ -112,6 +112,11 @@ it("shows the partner's plan from the pairing on, and no longer than that", () =
   expect(column(1).slice(0, 3)).toEqual(['- -', '下限なし〜上限なし', '1K']);
   expect(column(1)[10]).toBe('できれば');
 
+  const partnerSearch = { ...createPlan(), joken: [[], []] as unknown as SearchPlan['joken'] };
+  store.dispatch(SucceedGetPartnerSearch({ payload: { partnerSearch } }));
+  TestBed.tick();
+  expect(column(1).slice(1, 3)).toEqual(['下限なし〜上限なし', '指定なし']);
+
   pair(CouplingStatus.UNPAIRED);
   expect(isEmpty()).toBe(true);
 });

@@ -4,6 +4,7 @@ import { PlanConditionConstants } from '@app/core/constants/plan-condition';
 import type { Dimensions } from '@app/core/device/analytics-tracker';
 import { AppType } from '@app/core/model/app-type';
 import type { KodawariJokenItem, PlanRepeatPlace, SearchPlan } from '@app/core/model/search-plan';
+import { basicItems } from '@app/state/plan/basic-items';
 
 /** The preferences whose level analytics counts. Those about shops have dimensions of their own. */
 const preferenceDimensions: Readonly<Record<string, string>> = {
@@ -63,7 +64,7 @@ const trafficMeans = (plan: SearchPlan, mode: string): string | undefined => {
 
 /** What is selected in a group of basic conditions, without the units. */
 const selectedIn = (plan: SearchPlan, group: number): string => {
-  const selected = (plan.joken?.[0][group].ITEM_LIST[0].ITEM ?? [])
+  const selected = basicItems(plan, group)
     .filter(({ SELECTED }) => SELECTED[0] === 1)
     .map(({ NAME }) =>
       ['分以内', '年以内', '㎡以上', '㎡以下'].reduce(

@@ -1,19 +1,25 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input, signal } from '@angular/core';
 import { ImageProcessPipe } from '@app/shared/ui/pipes/image.pipe';
+import { IonIcon } from '@ionic/angular';
 import type { ListedBuilding } from './buildings';
 
 /** A building; its rooms are the card's content. */
 @Component({
   selector: 'building-card',
-  imports: [ImageProcessPipe],
+  imports: [ImageProcessPipe, IonIcon],
   template: `
     <header>
-      <img
-        class="photo"
-        loading="lazy"
-        [src]="building().photo | imageProcess: 'ichiran_build'"
-        alt="物件外観写真"
-      />
+      @if (building().photo && !isPhotoBroken()) {
+        <img
+          class="photo"
+          loading="lazy"
+          [src]="building().photo | imageProcess: 'ichiran_build'"
+          alt="物件外観写真"
+          (error)="isPhotoBroken.set(true)"
+        />
+      } @else {
+        <div class="photo photo--none"><ion-icon name="city" />写真はありません</div>
+      }
       <div class="text">
         <h2>{{ building().name }}</h2>
         <p>{{ building().addr }}</p>
@@ -28,4 +34,5 @@ import type { ListedBuilding } from './buildings';
 })
 export class BuildingCardComponent {
   readonly building = input.required<ListedBuilding>();
+  protected readonly isPhotoBroken = signal(false);
 }

@@ -18,6 +18,7 @@ import {
 } from '@app/core/constants/property-list';
 import { PartFooterComponent } from '@app/shared/ui/footer/footer.component';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { EndOfListDirective } from '@app/shared/ui/parts/end-of-list.directive';
 import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
 import { IonButton, IonContent, IonFooter, IonHeader, IonIcon } from '@ionic/angular';
 import { auditTime, filter, fromEvent, take, takeUntil } from 'rxjs';
@@ -32,7 +33,6 @@ import { ResetBuildList } from './build-list.actions';
 import { getCoupleBuildList } from './build-list.selectors';
 import { BuildingCardComponent } from './building-card.component';
 import { listBuildings, type ListedBuilding } from './buildings';
-import { EndOfListDirective } from '@app/shared/ui/parts/end-of-list.directive';
 import { PlanSummaryComponent } from './plan-summary.component';
 import { EmptyStateComponent } from '@app/shared/ui/parts/empty-state.component';
 import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';

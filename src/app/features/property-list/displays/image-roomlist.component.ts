@@ -10,11 +10,19 @@ import type { RoomImageEntry } from '../room-list/room-list.reducer';
 import { RoomCardsComponent } from './room-cards.component';
 import { RoomListPart } from './room-list-part';
 import { EmptyStateComponent } from '@app/shared/ui/parts/empty-state.component';
+import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
+import { GuideBubbleComponent } from '@app/shared/ui/parts/guide-bubble.component';
 
 /** The display "画像表示": the rooms, and below them all photos of the one in front. */
 @Component({
   selector: 'part-image-roomlist',
-  imports: [EmptyStateComponent, IonIcon, RoomCardsComponent],
+  imports: [
+    EmptyStateComponent,
+    FailedStateComponent,
+    GuideBubbleComponent,
+    IonIcon,
+    RoomCardsComponent,
+  ],
   templateUrl: './image-roomlist.component.html',
   styleUrls: ['./room-list-part.css', './image-roomlist.component.css'],
   changeDetection: ChangeDetectionStrategy.Eager,

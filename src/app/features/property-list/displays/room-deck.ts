@@ -35,11 +35,17 @@ export class RoomDeck {
     if (!rooms.length) this.roomIndex = 0;
   }
 
-  /** Photos are fetched once for each room that comes to the front. */
   setRoomIndex(index: number): void {
     this.roomIndex = Math.max(Math.round(index), 0);
+    this.loadPhotos();
+  }
+
+  /** Photos are fetched once for each room that comes to the front, or again when they failed. */
+  loadPhotos(): void {
     const bukkenId = this.roomInFront?.key.bukkenId;
-    const isKnown = this.state().roomImgList.some(({ bukkenNo }) => bukkenNo === bukkenId);
+    const isKnown = this.state().roomImgList.some(
+      ({ bukkenNo, failed }) => bukkenNo === bukkenId && !failed,
+    );
     if (bukkenId && !isKnown) {
       this.store.dispatch(GetAllImage({ payload: { bukkenId, search: this.plan() } }));
     }

@@ -84,7 +84,8 @@ export const GetedAllImage = createAction(
 );
 export const GetedFailAllImage = createAction(
   CoupleRoomListActionTypes.GetedFailAllImage,
-  props<{ payload: { bukkenId: string } }>(),
+  // Without `failed` the server has answered that there are none.
+  props<{ payload: { bukkenId: string; failed?: boolean } }>(),
 );
 export const LoadBukkenDetail = createAction(
   CoupleRoomListActionTypes.LoadBukkenDetail,

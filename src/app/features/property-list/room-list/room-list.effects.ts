@@ -1,8 +1,10 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import {
   GetConcordanceRateService,
   GetConditionComparisonListService,
 } from '@app/core/api/match.service';
+import { silently } from '@app/core/api/parameters';
 import { GetRoomAggregateListService } from '@app/core/api/plan-rooms.service';
 import {
   GetBukkenImageInfoAllService,
@@ -104,7 +106,7 @@ export class CoupleRoomListEffects {
               : noImages(payload),
           ),
         ),
-    (_, { payload }) => noImages(payload),
+    (error, { payload }) => noImages(payload, error instanceof HttpErrorResponse),
   );
 
   // The photos show nearby places whose names only the detail knows.
@@ -117,7 +119,7 @@ export class CoupleRoomListEffects {
   );
 
   readonly LoadBukkenDetail$ = this.effectOf(RoomList.LoadBukkenDetail, ({ payload }) =>
-    this.details.callPropertyDetailAppService(payload.searchPrm).pipe(
+    this.details.callPropertyDetailAppService(payload.searchPrm, silently).pipe(
       filter((reply) => !!reply),
       map((reply) => this.detailService.convertPropertyDetailModel(reply)),
       map((propertyDetailInfo) => RoomList.LoadedBukkenDetail({ payload: { propertyDetailInfo } })),
@@ -164,8 +166,8 @@ const idsOfPage = ({ roomMain, uuid, coupleId }: RoomList.RoomListPage): Propert
   coupleId,
 });
 
-const noImages = ({ bukkenId }: { bukkenId: string }) =>
-  RoomList.GetedFailAllImage({ payload: { bukkenId } });
+const noImages = ({ bukkenId }: { bukkenId: string }, failed = false) =>
+  RoomList.GetedFailAllImage({ payload: { bukkenId, failed } });
 
 const failed = (_: unknown, { type }: { type: RoomList.CoupleRoomListActionTypes }) =>
   RoomList.EndAction({ payload: { failed: type } });

@@ -32,6 +32,8 @@ export interface RoomImageEntry {
   imgAll: DetailImage[];
   /** Whether the request has ended, with or without photos. */
   imagesLoaded: boolean;
+  /** Whether the server couldn't be reached. */
+  failed?: boolean;
 }
 
 export const CoupleRoomListInitialState: CoupleRoomListState = {
@@ -97,12 +99,12 @@ const setImages = (
   state: CoupleRoomListState,
   bukkenNo: string,
   imgAll: DetailImage[],
-  imagesLoaded = true,
+  { imagesLoaded = true, failed = false } = {},
 ): CoupleRoomListState => ({
   ...state,
   roomImgList: [
     ...state.roomImgList.filter((entry) => entry.bukkenNo !== bukkenNo),
-    { bukkenNo, imgAll, imagesLoaded },
+    { bukkenNo, imgAll, imagesLoaded, failed },
   ],
 });
 
@@ -157,13 +159,13 @@ export const CoupleRoomListReducer = createReducer(
   })),
 
   on(RoomList.GetAllImage, (state, { payload: { bukkenId } }) =>
-    setImages(state, bukkenId, [], false),
+    setImages(state, bukkenId, [], { imagesLoaded: false }),
   ),
   on(RoomList.GetedAllImage, (state, { payload: { bukkenId, propertyImage } }) =>
     setImages(state, bukkenId, propertyImage.map(toDetailImage)),
   ),
-  on(RoomList.GetedFailAllImage, (state, { payload: { bukkenId } }) =>
-    setImages(state, bukkenId, []),
+  on(RoomList.GetedFailAllImage, (state, { payload: { bukkenId, failed } }) =>
+    setImages(state, bukkenId, [], { failed }),
   ),
   on(RoomList.LoadedBukkenDetail, (state, { payload: { propertyDetailInfo } }) => {
     const names = propertyDetailInfo.circumferenceInstitutionList.map(

@@ -28,6 +28,7 @@ export class BuildingRoomComponent {
   readonly isVisited = input(false);
   readonly isInquired = input(false);
 
+  readonly opened = output();
   readonly favClick = output();
 
   protected readonly marks = 'assets/common/img/common-parts/';

@@ -16,14 +16,9 @@ import type { RoomSummary } from '../room-summary';
 })
 export class MatchRatesComponent {
   protected readonly couple = inject(Couple);
-  private readonly modals = inject(CommonModalsService);
+  protected readonly modals = inject(CommonModalsService);
 
   readonly room = input.required<Pick<RoomSummary, 'rate' | 'partnerRate'>>();
   /** What stands for a rate that is missing or 0. */
   readonly missing = input('--');
-
-  protected explain(tap: Event): void {
-    tap.stopPropagation();
-    this.modals.openConcordanceRateHelpModal();
-  }
 }

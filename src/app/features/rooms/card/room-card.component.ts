@@ -1,8 +1,10 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
 import { ImageProcessPipe } from '@app/shared/ui/pipes/image.pipe';
 import type { RoomSummary } from '../room-summary';
 import { MatchRatesComponent } from './match-rates.component';
 import { MediaTagComponent } from './media-tag.component';
+import { RoomAccessComponent } from './room-access.component';
 import { RoomFavButtonComponent } from './room-fav-button.component';
 import { RoomFeesComponent } from './room-fees.component';
 
@@ -11,15 +13,17 @@ import { RoomFeesComponent } from './room-fees.component';
   selector: 'room-card',
   imports: [
     ImageProcessPipe,
+    MarkupDirective,
     MatchRatesComponent,
     MediaTagComponent,
+    RoomAccessComponent,
     RoomFavButtonComponent,
     RoomFeesComponent,
   ],
   templateUrl: './room-card.component.html',
   styleUrl: './room-card.component.css',
   changeDetection: ChangeDetectionStrategy.Eager,
-  host: { '[class.large]': 'isLarge()', '(click)': '$event.stopPropagation(); opened.emit()' },
+  host: { '[class.large]': 'isLarge()' },
 })
 export class RoomCardComponent {
   readonly room = input.required<RoomSummary>();

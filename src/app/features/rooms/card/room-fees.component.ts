@@ -7,8 +7,8 @@ import type { RoomSummary } from '../room-summary';
   template: `
     <p>管理費等：{{ room().kanrihi }}</p>
     <p>
-      <span class="chip chip--muted">敷</span> {{ room().shikikin }}
-      <span class="chip chip--muted">礼</span> {{ room().reikin }}
+      <span class="fee"><span class="chip chip--muted">敷</span> {{ room().shikikin }}</span>
+      <span class="fee"><span class="chip chip--muted">礼</span> {{ room().reikin }}</span>
     </p>
   `,
   styles: `
@@ -23,8 +23,9 @@ import type { RoomSummary } from '../room-summary';
     .chip {
       padding: 0 6px;
     }
-    .chip + .chip {
-      margin-inline-start: var(--space-s);
+    .fee {
+      margin-inline-end: var(--space-s);
+      white-space: nowrap;
     }
   `,
   changeDetection: ChangeDetectionStrategy.Eager,

@@ -12,8 +12,12 @@ const marked = (results: Record<string, ComparisonResult>) => {
   const tiles = [...fixture.nativeElement.querySelectorAll('li')] as HTMLElement[];
   expect(tiles).toHaveLength(30);
   return tiles
-    .filter((tile) => tile.querySelector('img'))
-    .map((tile) => tile.textContent.replace(/\s/g, '') + tile.querySelector('img')!.alt);
+    .filter((tile) => tile.querySelector('[role=img]'))
+    .map(
+      (tile) =>
+        tile.textContent.replace(/\s/g, '') +
+        tile.querySelector('[role=img]')!.getAttribute('aria-label'),
+    );
 };
 
 it.each<[Record<string, ComparisonResult>, string[]]>([

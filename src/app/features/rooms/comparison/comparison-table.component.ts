@@ -24,7 +24,7 @@ const marks: Readonly<Record<number, { state: string; icon: string; name: string
         [class.plan-condition-item--small]="tile.isSmall"
       >
         @if (mark) {
-          <img src="assets/common/img/bukken-detail/icon_{{ mark.icon }}.svg" [alt]="mark.name" />
+          <i class="mark mark--{{ mark.icon }}" role="img" [attr.aria-label]="mark.name"></i>
         }
         @for (line of tile.label; track line) {
           <span>{{ line }}</span>

@@ -1,4 +1,4 @@
-import { AsyncPipe } from '@angular/common';
+import { AsyncPipe, NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject, Input, input, output } from '@angular/core';
 import { outputFromObservable } from '@angular/core/rxjs-interop';
 import { BaseComponent } from '@app/navigation/base.component';
@@ -31,6 +31,7 @@ import { MarkupDirective } from '../parts/markup.directive';
     IonTitle,
     IonToolbar,
     MarkupDirective,
+    NgTemplateOutlet,
   ],
   templateUrl: './header.component.html',
   styleUrl: './header.component.css',

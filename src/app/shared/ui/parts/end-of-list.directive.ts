@@ -1,63 +1,41 @@
-import {
-  DestroyRef,
-  Directive,
-  effect,
-  ElementRef,
-  inject,
-  input,
-  NgZone,
-  output,
-} from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { fromEvent, throttleTime } from 'rxjs';
+import { afterRenderEffect, Directive, ElementRef, inject, input, output } from '@angular/core';
 
-/** How much of a list may still lie below when more is asked for. */
-const nearEnd = 0.1;
+/** Begins well ahead of the user. */
+const margin = '0px 0px 800px';
 
-/** Tells when the user comes near the end of a scrolling list, once for each length that it has. */
+/** The element in which the other one scrolls, or null when it is the window. */
+const scrollerOf = (element: Element): Element | null => {
+  const above = element.assignedSlot ?? element.parentElement;
+  if (!above) return null;
+  return /auto|scroll/.test(getComputedStyle(above).overflowY) ? above : scrollerOf(above);
+};
+
+/**
+ * Stands at the end of a list, and tells when the user comes near it, once for each length:
+ *
+ *     <i [endOfList]="rooms.length" (reached)="loadMore()"></i>
+ */
 @Directive({ selector: '[endOfList]' })
 export class EndOfListDirective {
-  private readonly list: HTMLElement = inject(ElementRef).nativeElement;
+  private readonly element: HTMLElement = inject(ElementRef).nativeElement;
 
-  readonly endOfList = output();
-  /** While there is no list to get to the end of. */
-  readonly endOfListOff = input(false);
-
-  private lastTop = 0;
-  private toldHeight = 0;
+  /** How long the list is; 0 while there is nothing more to ask for. */
+  readonly endOfList = input.required<number>();
+  readonly reached = output();
 
   constructor() {
-    const zone = inject(NgZone);
-    const destroyRef = inject(DestroyRef);
-    effect(() => {
-      if (this.endOfListOff()) this.toldHeight = 0;
+    afterRenderEffect((onCleanup) => {
+      if (!this.endOfList()) return;
+      const observer = new IntersectionObserver(
+        (entries) => {
+          if (!entries.some(({ isIntersecting }) => isIntersecting)) return;
+          observer.disconnect();
+          this.reached.emit();
+        },
+        { root: scrollerOf(this.element), rootMargin: margin },
+      );
+      observer.observe(this.element);
+      onCleanup(() => observer.disconnect());
     });
-    zone.runOutsideAngular(() =>
-      fromEvent(this.list, 'scroll', { passive: true })
-        .pipe(
-          throttleTime(1000, undefined, { leading: true, trailing: true }),
-          takeUntilDestroyed(destroyRef),
-        )
-        .subscribe(() => {
-          if (this.isNewEnd()) zone.run(() => this.endOfList.emit());
-        }),
-    );
-  }
-
-  private isNewEnd(): boolean {
-    const { scrollTop, scrollHeight, clientHeight } = this.list;
-    const isDownward = scrollTop > this.lastTop;
-    this.lastTop = scrollTop;
-    const below = scrollHeight - (clientHeight + scrollTop);
-    if (
-      !isDownward ||
-      this.endOfListOff() ||
-      scrollHeight === this.toldHeight ||
-      below > scrollHeight * nearEnd
-    ) {
-      return false;
-    }
-    this.toldHeight = scrollHeight;
-    return true;
   }
 }

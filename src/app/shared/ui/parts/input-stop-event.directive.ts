@@ -8,9 +8,7 @@ import { Directive } from '@angular/core';
   // Radio buttons stay out: their group learns of the tap from the event.
   selector:
     '[appInputStopEvent], input, textarea, ion-input, ion-textarea, ion-searchbar, ion-checkbox, ion-toggle, ion-button:not([allowPropagation])',
-  host: {
-    '(touchend)': '$event.stopPropagation()',
-    '(click)': '$event.stopPropagation()',
-  },
+  // Only the tap: what follows a finger, such as a carousel, must see where it is lifted.
+  host: { '(click)': '$event.stopPropagation()' },
 })
 export class InputStopEventDirective {}
