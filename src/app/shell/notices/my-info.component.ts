@@ -21,8 +21,6 @@ export interface ListedPrivateInfo extends PrivateInfo {
 })
 export class PartMyInfoComponent {
   readonly privateInfos = input<readonly ListedPrivateInfo[] | null>();
-  /** Behind an item while it's touched. */
-  readonly tapBackgroundColor = input<string>();
   readonly nextPageEmitter = output<ListedPrivateInfo>();
 
   protected readonly infoClassMap = NotificationInfoConstants.infoClassMap;

@@ -23,8 +23,6 @@ import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
 })
 export class PartOtherInfoComponent {
   readonly publicInfos = input<readonly PublicInfo[] | null>();
-  /** Behind an item while it's touched. */
-  readonly tapBackgroundColor = input<string>();
   readonly infoItemClick = output<string>();
 
   protected onInfoItemClick(infoId: string): void {
