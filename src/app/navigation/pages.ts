@@ -1,3 +1,4 @@
+import { whenIdle } from '@app/core/device/when-idle';
 import { InjectionToken, type Type } from '@angular/core';
 import type { PageOptions } from '@app/core/model/page';
 import type { NoData, PageParams } from './page-params';
@@ -222,9 +223,7 @@ export function plannedTitle(name: PageName): string {
 /** Loads every page's code while the app has nothing else to do, so that no tap waits for it. */
 export async function warmPages(): Promise<void> {
   for (const name of Object.keys(pages) as PageName[]) {
-    await new Promise<void>((idle) =>
-      'requestIdleCallback' in window ? requestIdleCallback(() => idle()) : setTimeout(idle, 200),
-    );
+    await whenIdle();
     try {
       await loadPage(name);
     } catch {

@@ -17,7 +17,7 @@ registerLocaleData(japanese);
 export const appConfig: ApplicationConfig = {
   providers: [
     // Plan records are edited in place, so screens are checked after every event instead of being told.
-    provideZoneChangeDetection({ eventCoalescing: true }),
+    provideZoneChangeDetection({ eventCoalescing: true, runCoalescing: true }),
     { provide: LOCALE_ID, useValue: 'ja' },
     provideIonic(),
     provideApi(),
