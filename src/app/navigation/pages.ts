@@ -107,8 +107,14 @@ const pages = {
 
   // Commute
   GoalTimeSettingComponent: '勤務先・よく行く場所から探す',
-  GoalSelectComponent: '目的地を選択',
-  GoalLocationSettingComponent: '目的地を設定',
+  GoalSelectComponent: () =>
+    import('@app/features/commute/place-search/goal-select.page').then(
+      (module) => module.GoalSelectComponent,
+    ),
+  GoalLocationSettingComponent: () =>
+    import('@app/features/commute/goal-location/goal-location-setting.page').then(
+      (module) => module.GoalLocationSettingComponent,
+    ),
   TrafficMenuComponent: '移動手段を選択',
   TrainSelectComponent: '電車で探す',
   StationTimeComponent: '所要時間を設定',

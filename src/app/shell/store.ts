@@ -4,9 +4,10 @@ import { provideStore, type ActionReducer } from '@ngrx/store';
 import { catchError } from 'rxjs';
 import { CoupleEkiRosenReducer } from '@app/features/area/eki-rosen/eki-rosen.reducer';
 import { CoupleEkiRosenMapReducer } from '@app/features/area/eki-rosen-map/eki-rosen-map.reducer';
-import { CoupleFreeWordReducer } from '@app/features/area/free-word/free-word.reducer';
 import { CoupleShikuEffects } from '@app/features/area/shiku/shiku.effects';
 import { CoupleShikuReducer } from '@app/features/area/shiku/shiku.reducer';
+import { CoupleFreeWordEffects } from '@app/features/commute/free-word/free-word.effects';
+import { CoupleFreeWordReducer } from '@app/features/commute/free-word/free-word.reducer';
 import { CoupleRepeatPlaceEffects } from '@app/features/commute/repeat-place/repeat-place.effects';
 import { CoupleRepeatPlaceReducer } from '@app/features/commute/repeat-place/repeat-place.reducer';
 import { CommonFavEffects } from '@app/features/rooms/favourites/common-fav/common-fav.effects';
@@ -93,6 +94,7 @@ const effects: Type<unknown>[] = [
   MemberInquiryEffects,
   CommonFavEffects,
   CoupleBuildListEffects,
+  CoupleFreeWordEffects,
   CoupleRepeatPlaceEffects,
   CoupleRoomListEffects,
   CoupleShikuEffects,

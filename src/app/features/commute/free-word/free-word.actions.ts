@@ -1,0 +1,62 @@
+import type { PlaceCondition } from '@app/core/api/areas.service';
+import type { PlaceSearchResult } from '@app/core/model/areas';
+import type { TraceInput } from '@app/core/model/request-inputs';
+import type { RoomAggregateMap } from '@app/core/model/rooms';
+import type { PlaceRecord } from '@app/core/model/search-plan';
+import { createAction, props } from '@ngrx/store';
+
+export enum CoupleFreewordActionTypes {
+  GetPlacesList = '[CoupleFreeword] Get Places List',
+  GetPlacesListSuccess = '[CoupleFreeword] Get Places List Success',
+  GetPlacesListFail = '[CoupleFreeword] Get Places List Fail',
+  ClearPlaceList = '[CoupleFreeword] Clear PlaceList',
+  SetUserPlace = '[CoupleFreeword] Set Place',
+  InitializeState = '[CoupleTraceMap] Initialize State',
+  UpdateFirstFlg = '[CoupleTraceMap] Update FirstFlg',
+  GetRoomAggregateMapList = '[CoupleTraceMap] get Room Aggregate Map List',
+  SuccessGetRoomAggregateMapList = '[CoupleTraceMap] Success get Room Aggregate Map List',
+  FailGetRoomAggregateMapList = '[CoupleTraceMap] Fail get Room Aggregate Map List',
+  UpdateTraceInfo = '[AreaSetting] Updated Trace Info',
+}
+
+// Searching a place.
+
+export const GetPlacesList = createAction(
+  CoupleFreewordActionTypes.GetPlacesList,
+  props<{ payload: { cnd: PlaceCondition } }>(),
+);
+export const GetPlacesListSuccess = createAction(
+  CoupleFreewordActionTypes.GetPlacesListSuccess,
+  props<{ payload: { places: PlaceSearchResult } }>(),
+);
+export const GetPlacesListFail = createAction(CoupleFreewordActionTypes.GetPlacesListFail);
+export const ClearPlaceList = createAction(CoupleFreewordActionTypes.ClearPlaceList);
+
+// Drawing areas around the chosen one.
+
+export const SetUserPlace = createAction(
+  CoupleFreewordActionTypes.SetUserPlace,
+  props<{ payload: { userPlace: PlaceRecord } }>(),
+);
+export const InitializeState = createAction(
+  CoupleFreewordActionTypes.InitializeState,
+  props<{ payload: { name: string; lat: number; lon: number } }>(),
+);
+/** The map has explained itself. */
+export const UpdateFirstFlg = createAction(CoupleFreewordActionTypes.UpdateFirstFlg);
+export const GetRoomAggregateMapList = createAction(
+  CoupleFreewordActionTypes.GetRoomAggregateMapList,
+  props<{ payload: { traceInput: TraceInput } }>(),
+);
+export const SuccessGetRoomAggregateMapList = createAction(
+  CoupleFreewordActionTypes.SuccessGetRoomAggregateMapList,
+  props<{ payload: { aggregateMapList: RoomAggregateMap } }>(),
+);
+export const FailGetRoomAggregateMapList = createAction(
+  CoupleFreewordActionTypes.FailGetRoomAggregateMapList,
+);
+/** The chosen place has new areas, stored under this id. */
+export const UpdateTraceInfo = createAction(
+  CoupleFreewordActionTypes.UpdateTraceInfo,
+  props<{ payload: { traceId: number } }>(),
+);
