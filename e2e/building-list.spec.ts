@@ -67,7 +67,7 @@ test.describe('on a tablet, at night', () => {
     await expect(button).toHaveAttribute('aria-pressed', 'true');
 
     await room.locator('.layout').press('Enter');
-    await expect(page.getByText('物件詳細')).toBeVisible();
+    await expect(page.locator('room-overview')).toBeVisible();
     await expect(room).toBeHidden();
     await pressBackKey(page);
     await button.tap();

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { PageIdConstants } from '@app/core/constants/page-ids';
+import { BukkenDetailTabConstants, PageIdConstants } from '@app/core/constants/page-ids';
+import { TalkSelectors } from '@app/features/pairing-talk/talk/talk.selectors';
 import { BaseComponent } from '@app/navigation/base.component';
 import { PageParams } from '@app/navigation/page-params';
 import { escapeMarkup } from '@app/shared/ui/dialog/escape-markup';
@@ -7,14 +8,23 @@ import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { EmptyStateComponent } from '@app/shared/ui/parts/empty-state.component';
 import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
 import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
+import { AppSelectors } from '@app/state/app/app.selectors';
+import { EventTrackingService } from '@app/state/tracking/event-tracking.service';
 import { IonButton, IonContent, IonHeader } from '@ionic/angular';
+import { Store } from '@ngrx/store';
+import { first, switchMap, takeUntil } from 'rxjs';
 import '../icons';
 import { PartBukkenDetailComponent } from '../part-bukken-detail/part-bukken-detail.component';
+import { TabMenuComponent } from '../talk/tab-menu.component';
+import { TalkIntroduction } from '../talk/talk-introduction.service';
+import { TalkTabComponent } from '../talk/talk-tab.component';
 import { DetailRoom, type DetailPageData } from './detail-room.service';
 import { DetailTabs } from './detail-tabs.service';
 import { GoalWays } from './goal-ways.service';
 import { ListingTaps } from './listing-taps.service';
 import { RoomMatch } from './room-match.service';
+
+const { bukkenDetail, bukkenDetailTalk } = BukkenDetailTabConstants.tabList;
 
 /** One property: the page on which people decide. */
 @Component({
@@ -28,31 +38,64 @@ import { RoomMatch } from './room-match.service';
     PartBukkenDetailComponent,
     PartHeaderComponent,
     PartLoadingComponent,
+    TabMenuComponent,
+    TalkTabComponent,
   ],
   templateUrl: './bukken-detail-common.page.html',
   styleUrl: './bukken-detail-common.page.css',
-  providers: [DetailRoom, DetailTabs, GoalWays, ListingTaps, RoomMatch],
+  providers: [DetailRoom, DetailTabs, GoalWays, ListingTaps, RoomMatch, TalkIntroduction],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class BukkenDetailCommonComponent extends BaseComponent {
   readonly params: PageParams<DetailPageData> = inject(PageParams);
+  private readonly store = inject(Store);
+  private readonly events = inject(EventTrackingService);
   protected readonly room = inject(DetailRoom);
   protected readonly taps = inject(ListingTaps);
+  protected readonly tabs = inject(DetailTabs);
+
+  /** Whether the mode is one for two, who can talk. */
+  protected readonly isForTwo = this.store.selectSignal(AppSelectors.isCouplingEnabled());
+  protected readonly talkRoom = this.store.selectSignal(
+    TalkSelectors.getRoom({
+      appType: this.store.selectSignal(AppSelectors.getAppType)(),
+      propertyId: this.params.data.bukkenNo,
+    }),
+  );
+
+  protected readonly showsTalk = computed(
+    () => this.isForTwo() && this.tabs.selected() === bukkenDetailTalk,
+  );
 
   /** A blank while there is none: without any title the header shows the logo. */
   protected readonly title = computed(() => {
     const detail = this.room.detail();
-    const title = this.params.data.title ?? (detail?.bukkenCount ? detail.title : '');
-    return escapeMarkup(title || ' ');
+    const isKnown = this.talkRoom()?.name || detail?.bukkenCount;
+    return escapeMarkup(this.params.data.title ?? ((isKnown && detail?.title) || ' '));
   });
 
   constructor() {
     super();
     // Each has an id of its own, so that none drops another from the stack.
     this.setPageId(PageIdConstants.bukkenDetailCommon + this.room.stackId);
-    // They begin with the page, whichever of its parts show.
+    this.tabs.start(this.params.data.talk ? bukkenDetailTalk : bukkenDetail);
+    // It begins with the page, whichever of its parts show.
     inject(GoalWays);
-    inject(RoomMatch);
+
+    const introduction = inject(TalkIntroduction);
+    this.room
+      .whenLoaded()
+      .pipe(
+        // Not above a page that was opened meanwhile.
+        switchMap(() => this.state$.pipe(first(Boolean))),
+        takeUntil(this.destroyed$),
+      )
+      .subscribe(() => introduction.show());
+  }
+
+  override onResume(): void {
+    this.tabs.countView();
+    void this.events.BukkenSyousai();
   }
 
   protected onClose(): void {

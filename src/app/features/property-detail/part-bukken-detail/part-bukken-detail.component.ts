@@ -81,7 +81,6 @@ import { RoomShopComponent } from './shop/room-shop.component';
       min-height: 0;
       overflow-y: auto;
       overscroll-behavior: contain;
-      word-break: break-word;
     }
 
     .inquired {

@@ -24,6 +24,7 @@ import { ListingTaps } from '../../page/listing-taps.service';
     }
 
     ion-button {
+      line-height: var(--line-height-tight);
       white-space: normal;
     }
 

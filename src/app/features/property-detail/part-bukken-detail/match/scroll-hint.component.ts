@@ -1,8 +1,6 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { UpdateAppFlg } from '@app/state/app/app.actions';
-import { AppSelectors } from '@app/state/app/app.selectors';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
-import { Store } from '@ngrx/store';
+import { Explanations } from '../../explanations.service';
 import '../../icons';
 
 /** Lies over the table until it has been tapped once, on whatever page. */
@@ -10,7 +8,7 @@ import '../../icons';
   selector: 'scroll-hint',
   imports: [IonIcon],
   template: `
-    <button type="button" [class.gone]="isGone()" [disabled]="isGone()" (click)="close()">
+    <button type="button" [class.gone]="isGone" [disabled]="isGone" (click)="close()">
       スクロールできます
       <span>
         <ion-icon name="arrow-back" /><ion-icon class="hand" name="hand" />
@@ -56,17 +54,13 @@ import '../../icons';
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class ScrollHintComponent {
-  private readonly store = inject(Store);
-  private readonly flag = this.store.selectSignal(AppSelectors.getFlag);
-  protected readonly isGone = computed(() => {
-    const flag = this.flag();
-    return !flag || flag.common.propertyDetailScrollTableExplanationDialogFlag;
-  });
+  private readonly explanations = inject(Explanations);
+
+  protected get isGone(): boolean {
+    return this.explanations.isClosed('propertyDetailScrollTableExplanationDialogFlag');
+  }
 
   protected close(): void {
-    const flag = this.flag();
-    if (!flag) return;
-    const common = { ...flag.common, propertyDetailScrollTableExplanationDialogFlag: true };
-    this.store.dispatch(UpdateAppFlg({ payload: { flag: { ...flag, common } } }));
+    this.explanations.close('propertyDetailScrollTableExplanationDialogFlag');
   }
 }

@@ -63,6 +63,7 @@ import { PictureViewer } from '../../picture-viewer.service';
 
     ion-button {
       margin-top: var(--space-m);
+      line-height: var(--line-height-tight);
       white-space: normal;
     }
   `,

@@ -1,0 +1,37 @@
+import { DestroyRef, inject, Injectable, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { AppType } from '@app/core/model/app-type';
+import { ModalService } from '@app/shared/ui/dialog/modal.service';
+import { AppSelectors } from '@app/state/app/app.selectors';
+import { Store } from '@ngrx/store';
+import { take } from 'rxjs';
+import { Explanations } from '../explanations.service';
+import { TalkIntroductionModal } from './talk-introduction.modal';
+
+/** Introduces the talk: a dialog, and after it a hint at the tab. */
+@Injectable()
+export class TalkIntroduction {
+  private readonly modals = inject(ModalService);
+  private readonly explanations = inject(Explanations);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly appType = inject(Store).selectSignal(AppSelectors.getAppType);
+
+  /** Whether the hint shows. */
+  readonly pointsAtTab = signal(false);
+
+  show(): void {
+    const isStudent = this.appType() === AppType.Student;
+    // Nobody is paired in this mode.
+    if (this.appType() === AppType.Society) return;
+    if (this.explanations.isClosed('bukkenDetailTalkDialogFlg')) return;
+    const dialog = this.modals.open(TalkIntroductionModal, {
+      data: { picture: isStudent ? 'img_student_talk.svg' : 'img_couple_talk.svg' },
+    });
+    dialog.afterClosed.pipe(take(1), takeUntilDestroyed(this.destroyRef)).subscribe(() => {
+      this.pointsAtTab.set(true);
+      this.explanations.close('bukkenDetailTalkDialogFlg');
+    });
+    // A page that ends meanwhile leaves the introduction to the next one.
+    this.destroyRef.onDestroy(() => dialog.close());
+  }
+}

@@ -1,0 +1,75 @@
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import {
+  PropertyDetailsTalkComponent,
+  type TalkPictures,
+} from '@app/features/pairing-talk/property-talk/property-details-talk.component';
+import type { TalkRoom } from '@app/core/model/talk';
+import { ModalImageSwiperComponent } from '@app/shared/ui/dialog/image-swiper.modal';
+import { ModalService } from '@app/shared/ui/dialog/modal.service';
+import { AppSelectors } from '@app/state/app/app.selectors';
+import { Store } from '@ngrx/store';
+import { Explanations } from '../explanations.service';
+import { DetailRoom } from '../page/detail-room.service';
+import { ListingTaps } from '../page/listing-taps.service';
+
+/** Gives the talk what it shows of the property, and does what its taps ask for. */
+@Component({
+  selector: 'talk-tab',
+  imports: [PropertyDetailsTalkComponent],
+  template: `
+    <app-property-details-talk
+      [property]="room.detail()"
+      [room]="talkRoom()"
+      [appType]="appType()"
+      [showImagePopup]="showsImagePopup"
+      [unavailable]="room.hasEnded()"
+      (mailInquiry)="taps.inquireByMail()"
+      (telInquiry)="taps.inquireByTelephone()"
+      (imagePopupClosed)="explanations.close('talkImageDialogFlag')"
+      (clickImage)="openPictures($event)"
+    />
+  `,
+  styles: `
+    :host {
+      display: flex;
+      flex: 1;
+      flex-direction: column;
+      min-height: 0;
+    }
+
+    app-property-details-talk {
+      flex: 1;
+      min-height: 0;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class TalkTabComponent {
+  private readonly modals = inject(ModalService);
+  protected readonly room = inject(DetailRoom);
+  protected readonly taps = inject(ListingTaps);
+  protected readonly explanations = inject(Explanations);
+  protected readonly appType = inject(Store).selectSignal(AppSelectors.getAppType);
+
+  readonly talkRoom = input<TalkRoom>();
+
+  /** One explanation at a time: first that there is a talk, then that it takes photos. */
+  protected get showsImagePopup(): boolean {
+    return (
+      this.explanations.isClosed('bukkenDetailTalkDialogFlg') &&
+      !this.explanations.isClosed('talkImageDialogFlag')
+    );
+  }
+
+  /** Photos of old messages may have left the listing since. */
+  protected openPictures({ urls, idx, allLoaded }: TalkPictures): void {
+    const pictures = this.room.detail()?.imgAll ?? [];
+    const images = urls.map((url) => {
+      const picture = pictures.find(({ imgUrl }) => imgUrl === url);
+      return { url, caption: picture?.imgCaption || picture?.imgDescription || '' };
+    });
+    this.modals.open(ModalImageSwiperComponent, {
+      data: { images, initialIdx: idx, showCount: allLoaded },
+    });
+  }
+}
