@@ -42,6 +42,13 @@ test('asks about a room once, over a correction, lost answers and a double tap',
   await inquireAbout(page, [listed[0]]);
   await expect(strap(page)).toContainText('あと 4 個です');
   await fillForm(page);
+  await top(page).locator('#email').fill('');
+  // As the phone fills it in.
+  await top(page).locator('#phoneNumber').fill('090-0000-1111');
+  await goOn(page);
+  await closeAlert(page, 'メールアドレスは必須となります。');
+  await top(page).locator('#email').fill('hanako@example.jp');
+  await top(page).locator('#lastName').focus();
 
   const failOnce = (service: string) => localServer.control({ service, fail: 'http500', times: 1 });
   await failOnce('bukkenToiValidateService');
@@ -66,7 +73,7 @@ test('asks about a room once, over a correction, lost answers and a double tap',
   await button.evaluate((element: HTMLElement) => (element.click(), element.click()));
   await expect(top(page)).toContainText('お問い合わせした物件（1件）');
   expect(await localServer.inquiries()).toMatchObject([
-    { BUKKEN_NO: listed[0], NAME_MEI: '<b>華子</b>', EMAIL: 'hanako@example.jp' },
+    { BUKKEN_NO: listed[0], NAME_MEI: '<b>華子</b>', EMAIL: 'hanako@example.jp', TEL3: '1111' },
   ]);
 
   await top(page).getByText('閉じる').tap();

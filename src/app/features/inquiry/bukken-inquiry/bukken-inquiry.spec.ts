@@ -95,7 +95,10 @@ it('ends every wait when its call fails, and tells the user', () => {
 it('takes an answer without a request number for a failure', () => {
   dispatch(Inquiry.BukkenInquiryGetToiNo());
   answer('number', { REQUEST_NO: '' });
-  expect(state()).toMatchObject({ sendEndPagLoading: false, getToiNoResult: null });
+  expect(state()).toMatchObject({
+    sendEndPagLoading: false,
+    getToiNoResult: { REQUEST_NO: '' },
+  });
 });
 
 it.each([

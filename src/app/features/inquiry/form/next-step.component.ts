@@ -1,10 +1,11 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { IonButton } from '@ionic/angular';
+import { DotsSpinnerComponent } from '@app/shared/ui/parts/dots-spinner.component';
 
 /** Leads to the confirm page, or says how much is missing for it. */
 @Component({
   selector: 'inquiry-next-step',
-  imports: [IonButton],
+  imports: [DotsSpinnerComponent, IonButton],
   template: `
     @if (requiredCount()) {
       <p>
@@ -12,7 +13,11 @@ import { IonButton } from '@ionic/angular';
       </p>
     } @else {
       <ion-button expand="block" [disabled]="isChecking()" (click)="next.emit()">
-        <span><small>個人情報の取り扱いに同意の上</small>確認画面へ進む</span>
+        @if (isChecking()) {
+          <part-dots-spinner />
+        } @else {
+          <span><small>個人情報の取り扱いに同意の上</small>確認画面へ進む</span>
+        }
       </ion-button>
     }
   `,
