@@ -43,8 +43,14 @@ test('asks about a room once, over a correction, lost answers and a double tap',
   await expect(strap(page)).toContainText('あと 4 個です');
   await fillForm(page);
   await top(page).locator('#email').fill('');
-  // As the phone fills it in.
-  await top(page).locator('#phoneNumber').fill('090-0000-1111');
+  // As the phone itself fills it in.
+  await top(page)
+    .locator('#phoneNumber')
+    .evaluate((field: HTMLInputElement) => {
+      field.value = '090-0000-1111';
+      field.dispatchEvent(new Event('input', { bubbles: true }));
+    });
+  await top(page).locator('#lastName').focus();
   await goOn(page);
   await closeAlert(page, 'メールアドレスは必須となります。');
   await top(page).locator('#email').fill('hanako@example.jp');
