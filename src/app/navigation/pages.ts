@@ -178,10 +178,14 @@ const pages = {
     import('@app/shell/licences/license-info.page').then((module) => module.LicenseInfoComponent),
 
   // Articles and help
-  LifestyleSeriesComponent: '暮らしの特集・連載',
+  LifestyleSeriesComponent: () =>
+    import('@app/features/lifestyle/series/series.page').then((module) => module.LifestyleSeriesComponent),
   LifestyleSeriesSeniorComponent: '先輩のひとり暮らし',
   LifestyleSeriesScheduleComponent: 'はじめてのお部屋探し',
-  LifestyleSeriesSimulationComponent: '新生活シミュレーター',
+  LifestyleSeriesSimulationComponent: () =>
+    import('@app/features/lifestyle/simulator/simulation.page').then(
+      (module) => module.LifestyleSeriesSimulationComponent,
+    ),
   AppUsageComponent: () =>
     import('@app/features/help/usage/app-usage.page').then((module) => module.AppUsageComponent),
   FaqComponent: () =>

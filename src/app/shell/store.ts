@@ -20,6 +20,7 @@ import { InquiryListReducer } from '@app/features/inquiry/inquiry-list/inquiry-l
 import { MemberDetailReducer } from '@app/features/inquiry/member-detail/member-detail.reducer';
 import { MemberInquiryEffects } from '@app/features/inquiry/member-inquiry/member-inquiry.effects';
 import { MemberInquiryReducer } from '@app/features/inquiry/member-inquiry/member-inquiry.reducer';
+import { LifeSimulationEffects } from '@app/features/lifestyle/life-simulation/life-simulation.effects';
 import { LifeSimulationReducer } from '@app/features/lifestyle/life-simulation/life-simulation.reducer';
 import { AppMapListReducer } from '@app/features/list-map/app-map-list.reducer';
 import { SchoolReducer } from '@app/features/my-page/school/school.reducer';
@@ -92,6 +93,7 @@ const effects: Type<unknown>[] = [
   BukkenDetailEffects,
   BukkenInquiryEffects,
   MemberInquiryEffects,
+  LifeSimulationEffects,
   CommonFavEffects,
   CoupleBuildListEffects,
   CoupleFreeWordEffects,

@@ -1,6 +1,6 @@
 import '@app/shared/ui/icons';
 import { addIcons } from 'ionicons';
-import { checkmarkCircle, chevronDown } from 'ionicons/icons';
+import { checkmarkCircle } from 'ionicons/icons';
 
 /** The icons of the help pages, beside those that all screens share. */
-addIcons({ 'checkmark-circle': checkmarkCircle, 'chevron-down': chevronDown });
+addIcons({ 'checkmark-circle': checkmarkCircle });

@@ -1,10 +1,18 @@
-import { createReducer } from '@ngrx/store';
+import { createReducer, on } from '@ngrx/store';
+import type { LifeSimulationItems } from './life-simulation-items';
+import { LoadedLifeSimulationData } from './life-simulation.actions';
 
-/** The budget simulator's saved items. */
+/** The budget simulator's items as they were last loaded; saving leaves them alone. */
 export interface LifeSimulationState {
-  lifeSimulationItems: unknown;
+  lifeSimulationItems: LifeSimulationItems | null;
 }
 
 export const LifeSimulationInitialState: LifeSimulationState = { lifeSimulationItems: null };
 
-export const LifeSimulationReducer = createReducer(LifeSimulationInitialState);
+export const LifeSimulationReducer = createReducer(
+  LifeSimulationInitialState,
+  on(LoadedLifeSimulationData, (state, { payload: { contentsModel } }) => ({
+    ...state,
+    lifeSimulationItems: contentsModel?.LIFE_SIMULATION_ITEMS ?? null,
+  })),
+);

@@ -1,0 +1,27 @@
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { IonIcon } from '@ionic/angular';
+import '@app/shared/ui/icons';
+import type { LifeSimulationItems, ViewItem } from '../life-simulation/life-simulation-items';
+import type { BudgetResult } from './budget-results';
+import { DoughnutComponent, type Segment } from './doughnut.component';
+import { ViewPricePipe } from './view-price.pipe';
+
+/** What came out for the income or the spending: the total, its parts as a ring and as a list. */
+@Component({
+  selector: 'app-budget-result',
+  imports: [DoughnutComponent, IonIcon, ViewPricePipe],
+  templateUrl: './budget-result.component.html',
+  styleUrl: './budget-result.component.css',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class BudgetResultComponent {
+  readonly heading = input.required<string>();
+  readonly listTitle = input.required<string>();
+  /** Follows every entry, while the list keeps the last calculation. */
+  readonly total = input.required<ViewItem>();
+  readonly items = input.required<LifeSimulationItems>();
+  readonly results = input.required<readonly BudgetResult[]>();
+  readonly calculatedTotal = input.required<ViewItem>();
+  /** Nothing before the first calculation. */
+  readonly segments = input<readonly Segment[]>();
+}

@@ -1,0 +1,123 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { IonButton, IonContent, IonHeader } from '@ionic/angular';
+import { Store } from '@ngrx/store';
+import { filter, first, takeUntil } from 'rxjs';
+import { MessageConstants } from '@app/core/constants/messages';
+import { BaseComponent } from '@app/navigation/base.component';
+import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
+import { ModalService } from '@app/shared/ui/dialog/modal.service';
+import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { AppSelectors } from '@app/state/app/app.selectors';
+import { initializeDefaultData, restoreItems } from '../life-simulation/life-simulation-items';
+import {
+  LoadLifeSimulationData,
+  SaveLifeSimulationData,
+} from '../life-simulation/life-simulation.actions';
+import type { LifeSimulationState } from '../life-simulation/life-simulation.reducer';
+import { ScrollTopComponent } from '../scroll-top.component';
+import { AmountFieldComponent } from './amount-field.component';
+import * as budget from './budget';
+import { BudgetResultComponent } from './budget-result.component';
+import { incomeResults, spendingResults, type BudgetResult } from './budget-results';
+import { incomeRows } from './budget-rows';
+import type { Segment } from './doughnut.component';
+import { simulationTexts } from './simulation-texts';
+import { SpendingGroupComponent } from './spending-group.component';
+import { fixedSpending, fluctuationSpending } from './spending-groups';
+import { ViewPricePipe } from './view-price.pipe';
+
+const messages = MessageConstants.NewLifeSimulationComponent;
+
+/** Works out what a student has left in a month, and so which rent he can pay. */
+@Component({
+  selector: '[lifestyle-series-simulation]',
+  imports: [
+    AmountFieldComponent,
+    BudgetResultComponent,
+    IonButton,
+    IonContent,
+    IonHeader,
+    PartHeaderComponent,
+    ScrollTopComponent,
+    SpendingGroupComponent,
+    ViewPricePipe,
+  ],
+  templateUrl: './simulation.page.html',
+  styleUrl: './simulation.page.css',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class LifestyleSeriesSimulationComponent extends BaseComponent {
+  private readonly store = inject<Store<{ lifeSimulation: LifeSimulationState }>>(Store);
+  private readonly modals = inject(ModalService);
+  protected readonly isDarkMode = this.store.selectSignal(AppSelectors.getdarkModeFlg);
+
+  protected readonly texts = simulationTexts;
+  protected readonly incomeRows = incomeRows;
+  protected readonly groups = [fixedSpending, fluctuationSpending];
+  protected readonly incomeResults = incomeResults;
+
+  /** Edited in place, and stored as a whole by a calculation. */
+  protected itemsList = initializeDefaultData();
+  protected possibleCalculateFlg = false;
+  /** The lines of the last calculation on this page, and its rings. */
+  protected spendingResults = spendingResults(false, false);
+  protected charts?: { income: Segment[]; spending: Segment[] };
+
+  constructor() {
+    super();
+    this.setPageId('LifestyleSeriesSimulationComponent');
+    this.store.dispatch(LoadLifeSimulationData());
+    this.store
+      .select(({ lifeSimulation }) => lifeSimulation.lifeSimulationItems)
+      .pipe(filter(Boolean), first(), takeUntil(this.destroyed$))
+      .subscribe((items) => {
+        this.itemsList = restoreItems(items, this.itemsList);
+        this.possibleCalculateFlg = budget.isPossibleCalculation(this.itemsList);
+      });
+  }
+
+  protected checkIncomePrice(key: (typeof incomeRows)[number]['key'], text: string): void {
+    const { incomeList, totalIncome } = this.itemsList;
+    budget.checkPrice(incomeList[key], text);
+    totalIncome.value = budget.additionPrice(incomeList);
+    this.calculateTotalPrices();
+  }
+
+  protected calculateTotalPrices(): void {
+    const { totalSpending, viewTotalFixedSpending, viewTotalFluctuationSpending } = this.itemsList;
+    totalSpending.value =
+      budget.convertNullToZero(viewTotalFixedSpending) +
+      budget.convertNullToZero(viewTotalFluctuationSpending);
+    this.possibleCalculateFlg = budget.isPossibleCalculation(this.itemsList);
+  }
+
+  protected executeCalculation(): void {
+    const items = this.itemsList;
+    const fault =
+      (!items.totalIncome.value && messages.shuunyuAlertMessage) ||
+      (!items.totalSpending.value && messages.shishutuAlertMessage) ||
+      (budget.hasInjusticeValue(items) && messages.inputAlertMessage);
+    if (fault) {
+      this.modals.open(ModalAlertComponent, { data: { content: fault }, cancelable: true });
+      return;
+    }
+    budget.calculate(items);
+    this.store.dispatch(SaveLifeSimulationData({ payload: { lifeSimulationItems: items } }));
+    this.spendingResults = spendingResults(
+      items.isOpenFixedSpendingForm,
+      items.isOpenFluctuationSpendingForm,
+    );
+    this.charts = {
+      income: this.segmentsOf(incomeResults),
+      spending: this.segmentsOf(this.spendingResults),
+    };
+  }
+
+  private segmentsOf(results: readonly BudgetResult[]): Segment[] {
+    return results.map(({ key, label, chartLabel, color }) => ({
+      label: chartLabel ?? label,
+      value: budget.convertNullToZero(this.itemsList[key]),
+      color,
+    }));
+  }
+}
