@@ -1,5 +1,5 @@
 import { expect, test } from './fixtures';
-import { createPlan, returnWith } from './records';
+import { createPlan, pairOnServer, returnWith } from './records';
 
 test('the guide leads to the question that it speaks of, and the question back to the guide', async ({
   page,
@@ -25,4 +25,20 @@ test('the guide leads to the question that it speaks of, and the question back t
     .click();
   await expect(page.locator('[app-usage]')).toHaveCount(1);
   await expect(modes.nth(0)).toBeChecked();
+});
+
+test('a pairing that the phone has lost comes back from the answers', async ({
+  page,
+  localServer,
+}) => {
+  await pairOnServer(localServer, 'couple', { uid: 'yuki', name: 'ゆき' });
+  await returnWith(page, 'couple', [createPlan('couple')], { UUID: 'yuki' });
+  await page.getByRole('button', { name: 'メニュー' }).click();
+  await page.getByText('よくいただくご質問').click();
+  await page.getByText('ペアリングしたのに、プランの見比べもトークもできません。').click();
+  const again = page.getByRole('button', { name: '「カップルふたり暮らし」版をお使いの方' });
+  await again.click();
+  await page.getByText('はなさんとペアリングしました！').waitFor();
+  await page.getByRole('button', { name: 'O K' }).click();
+  await expect(again).toBeDisabled();
 });

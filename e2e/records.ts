@@ -85,13 +85,14 @@ export const returnWith = async (
   await page.goto('/');
 };
 
-/** Pairs the user with the partner device, which has a plan and talks of its own. */
-export const pair = async (
-  page: Page,
+type Self = Required<Pick<CouplingPerson, 'uid' | 'name'>>;
+
+/** Pairs the user with the partner device on the server only; the app has yet to learn of it. */
+export const pairOnServer = async (
   localServer: LocalServer,
   mode: AppMode,
-  self: Required<Pick<CouplingPerson, 'uid' | 'name'>>,
-): Promise<void> => {
+  self: Self,
+): Promise<string> => {
   const ask = async (service: string, params: Record<string, string>) => {
     const { data } = await localServer.ask('getCsrfTokenService', {}, mode);
     const TOKEN = data.main.token;
@@ -104,10 +105,20 @@ export const pair = async (
     TO_UUID: self.uid,
     TO_NICK_NAME: self.name,
   });
+  return data.main.COUPLE_ID;
+};
+
+/** Pairs the user with the partner device, which has a plan and talks of its own. */
+export const pair = async (
+  page: Page,
+  localServer: LocalServer,
+  mode: AppMode,
+  self: Self,
+): Promise<void> => {
   const payload: CouplingOfMode = {
     appType: mode,
     status: CouplingStatus.PAIRED,
-    id: data.main.COUPLE_ID,
+    id: await pairOnServer(localServer, mode, self),
     self,
     partner: hana,
   };

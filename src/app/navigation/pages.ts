@@ -179,9 +179,17 @@ const pages = {
 
   // Articles and help
   LifestyleSeriesComponent: () =>
-    import('@app/features/lifestyle/series/series.page').then((module) => module.LifestyleSeriesComponent),
-  LifestyleSeriesSeniorComponent: '先輩のひとり暮らし',
-  LifestyleSeriesScheduleComponent: 'はじめてのお部屋探し',
+    import('@app/features/lifestyle/series/series.page').then(
+      (module) => module.LifestyleSeriesComponent,
+    ),
+  LifestyleSeriesSeniorComponent: () =>
+    import('@app/features/lifestyle/senior/senior.page').then(
+      (module) => module.LifestyleSeriesSeniorComponent,
+    ),
+  LifestyleSeriesScheduleComponent: () =>
+    import('@app/features/lifestyle/schedule/schedule.page').then(
+      (module) => module.LifestyleSeriesScheduleComponent,
+    ),
   LifestyleSeriesSimulationComponent: () =>
     import('@app/features/lifestyle/simulator/simulation.page').then(
       (module) => module.LifestyleSeriesSimulationComponent,

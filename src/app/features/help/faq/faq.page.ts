@@ -8,6 +8,7 @@ import { CouplingStatus } from '@app/core/model/coupling';
 import { BaseComponent } from '@app/navigation/base.component';
 import { PageParams } from '@app/navigation/page-params';
 import { NavigatorService } from '@app/navigation/navigator.service';
+import { PairingNoticesService } from '@app/shared/pairing/pairing-notices.service';
 import { ModalConfirmComponent } from '@app/shared/ui/dialog/confirm.modal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
@@ -34,6 +35,7 @@ export class FaqComponent extends BaseComponent {
   private readonly store = inject(Store);
   private readonly navigators = inject(NavigatorService);
   private readonly modals = inject(ModalService);
+  private readonly notices = inject(PairingNoticesService);
 
   /** The topic to begin with. */
   protected readonly item = this.params.data.item ?? null;
@@ -75,6 +77,7 @@ export class FaqComponent extends BaseComponent {
   protected retrieveCoupling(appType: AppMode): void {
     if (this.coupling()?.unknownCouplingId) {
       this.store.dispatch(RetrieveUnknownCouplingAction({ payload: { appType } }));
+      this.notices.announcePairing(appType);
       return;
     }
     const title = `再ペアリングができませんでした。<br />お手数ですが、[再度招待する]ボタンから再度${this.partnerTitle()}の招待をお願いいたします`;

@@ -1,0 +1,39 @@
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { AppSelectors } from '@app/state/app/app.selectors';
+
+/**
+ * A block of an article that opens and closes in place, by a tap anywhere on it. What stands in its
+ * header carries the attribute `header`.
+ */
+@Component({
+  selector: 'app-article-section',
+  template: `
+    <button type="button" [attr.aria-expanded]="isOpen()">
+      <ng-content select="[header]" />
+      <img
+        [src]="
+          'assets/common/img/lifestyle-series-senior/icon_expand_more_' +
+          (isDarkMode() ? 'gray' : 'blue') +
+          '.svg'
+        "
+        alt=""
+      />
+    </button>
+    <div class="contents">
+      <div><ng-content /></div>
+    </div>
+  `,
+  styleUrl: './article-section.component.css',
+  host: { '[class.open]': 'isOpen()', '(click)': 'toggle()' },
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class ArticleSectionComponent {
+  protected readonly isDarkMode = inject(Store).selectSignal(AppSelectors.getdarkModeFlg);
+  protected readonly isOpen = signal(false);
+
+  protected toggle(): void {
+    // Whoever marks some words wants to read on.
+    if (getSelection()?.type !== 'Range') this.isOpen.update((isOpen) => !isOpen);
+  }
+}
