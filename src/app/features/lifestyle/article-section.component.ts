@@ -1,6 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
-import { Store } from '@ngrx/store';
-import { AppSelectors } from '@app/state/app/app.selectors';
+import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
 
 /**
  * A block of an article that opens and closes in place, by a tap anywhere on it. What stands in its
@@ -11,14 +9,13 @@ import { AppSelectors } from '@app/state/app/app.selectors';
   template: `
     <button type="button" [attr.aria-expanded]="isOpen()">
       <ng-content select="[header]" />
-      <img
-        [src]="
-          'assets/common/img/lifestyle-series-senior/icon_expand_more_' +
-          (isDarkMode() ? 'gray' : 'blue') +
-          '.svg'
-        "
-        alt=""
-      />
+      <picture>
+        <source
+          media="(prefers-color-scheme: dark)"
+          srcset="assets/common/img/lifestyle-series-senior/icon_expand_more_gray.svg"
+        />
+        <img src="assets/common/img/lifestyle-series-senior/icon_expand_more_blue.svg" alt="" />
+      </picture>
     </button>
     <div class="contents">
       <div><ng-content /></div>
@@ -29,7 +26,6 @@ import { AppSelectors } from '@app/state/app/app.selectors';
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class ArticleSectionComponent {
-  protected readonly isDarkMode = inject(Store).selectSignal(AppSelectors.getdarkModeFlg);
   protected readonly isOpen = signal(false);
 
   protected toggle(): void {

@@ -1,14 +1,14 @@
 import { TestBed } from '@angular/core/testing';
 import { provideMockStore } from '@ngrx/store/testing';
-import { Navigator } from '@app/navigation/navigator.component';
+import { PageStack } from '@app/navigation/page-stack.component';
 import { PageParams } from '@app/navigation/page-params';
 import { LifestyleSeriesScheduleComponent } from './schedule.page';
 
 it('keeps the sections open on one tab while the other is read', () => {
   TestBed.configureTestingModule({
     providers: [
-      provideMockStore({ initialState: { app: {} } }),
-      { provide: Navigator, useValue: { pages: [{}], topPage: {} } },
+      provideMockStore(),
+      { provide: PageStack, useValue: { pages: [{}], topPage: {} } },
       { provide: PageParams, useValue: { data: {} } },
     ],
   });

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { ExternalLinkConstants } from '@app/core/constants/external-links';
-import { Navigator } from '@app/navigation/navigator.component';
+import { PageStack } from '@app/navigation/page-stack.component';
 import { PageParams } from '@app/navigation/page-params';
 import { EventTrackingService } from '@app/state/tracking/event-tracking.service';
 import { PushService } from '@app/state/tracking/push.service';
@@ -19,7 +19,7 @@ describe('LifestyleSeriesComponent', () => {
     TestBed.configureTestingModule({
       providers: [
         provideMockStore(),
-        { provide: Navigator, useValue: { pages: [{}], topPage: {} } },
+        { provide: PageStack, useValue: { pages: [{}], topPage: {} } },
         { provide: PageParams, useValue: { data } },
         { provide: EventTrackingService, useValue: { InteriorArticle, DictionaryArticle } },
         { provide: PushService, useValue: { setContentsExperience } },

@@ -2,8 +2,8 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { IonContent, IonHeader, IonIcon } from '@ionic/angular';
 import { ExternalLinkConstants } from '@app/core/constants/external-links';
 import { BaseComponent } from '@app/navigation/base.component';
-import type { PageName } from '@app/navigation/pages';
-import { insideInteriorCases } from '@app/shared/ui/deep-links/interior-cases';
+import { PageParams } from '@app/navigation/page-params';
+import { insideInteriorCases } from '@app/shared/deep-links/interior-cases';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { EventTrackingService } from '@app/state/tracking/event-tracking.service';
 import { PushService } from '@app/state/tracking/push.service';
@@ -11,6 +11,13 @@ import '../icons';
 import { seriesSections } from './series-contents';
 
 const { interiorCase, rentGlossary } = ExternalLinkConstants;
+
+type ArticleEvent =
+  | 'InteriorArticle'
+  | 'SenpaiArticle'
+  | 'ScheduleArticle'
+  | 'SimulationArticle'
+  | 'DictionaryArticle';
 
 /** The articles about living in a room of one's own. */
 @Component({
@@ -21,6 +28,7 @@ const { interiorCase, rentGlossary } = ExternalLinkConstants;
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class LifestyleSeriesComponent extends BaseComponent {
+  readonly params: PageParams<{ interorType?: string }> = inject(PageParams);
   private readonly events = inject(EventTrackingService);
   private readonly profile = inject(PushService);
   protected readonly sections = seriesSections;
@@ -28,7 +36,7 @@ export class LifestyleSeriesComponent extends BaseComponent {
   constructor() {
     super();
     this.setPageId('LifestyleSeriesComponent');
-    this.interiorPushDeepLink(this.params.data['interorType']);
+    this.interiorPushDeepLink(this.params.data.interorType);
   }
 
   interiorSend(address: string = interiorCase.url): void {
@@ -59,12 +67,18 @@ export class LifestyleSeriesComponent extends BaseComponent {
     if (path) this.interiorSend(interiorCase.url + (path === 'top' ? '' : path));
   }
 
-  private read(page: PageName, event: 'SenpaiArticle' | 'ScheduleArticle' | 'SimulationArticle') {
+  private read(
+    page:
+      | 'LifestyleSeriesSeniorComponent'
+      | 'LifestyleSeriesScheduleComponent'
+      | 'LifestyleSeriesSimulationComponent',
+    event: ArticleEvent,
+  ): void {
     this.push(page);
     this.track(event);
   }
 
-  private track(event: 'InteriorArticle' | 'DictionaryArticle' | Parameters<typeof this.read>[1]) {
+  private track(event: ArticleEvent): void {
     void this.events[event]();
     this.profile.setContentsExperience();
   }

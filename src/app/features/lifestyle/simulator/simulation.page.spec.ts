@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
-import { Navigator } from '@app/navigation/navigator.component';
+import { PageStack } from '@app/navigation/page-stack.component';
 import { PageParams } from '@app/navigation/page-params';
 import { AppReducer } from '@app/state/app/app.reducer';
 import { LocalStorageService } from '@app/state/storage/local-storage.service';
@@ -37,7 +37,7 @@ describe('LifestyleSeriesSimulationComponent', () => {
         ),
         provideEffects(LifeSimulationEffects),
         { provide: LocalStorageService, useValue: storage },
-        { provide: Navigator, useValue: { pages: [{}], topPage: {} } },
+        { provide: PageStack, useValue: { pages: [{}], topPage: {} } },
         { provide: PageParams, useValue: { data: {} } },
       ],
     });

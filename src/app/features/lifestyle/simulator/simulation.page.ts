@@ -7,7 +7,6 @@ import { BaseComponent } from '@app/navigation/base.component';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
-import { AppSelectors } from '@app/state/app/app.selectors';
 import { initializeDefaultData, restoreItems } from '../life-simulation/life-simulation-items';
 import {
   LoadLifeSimulationData,
@@ -49,7 +48,6 @@ const messages = MessageConstants.NewLifeSimulationComponent;
 export class LifestyleSeriesSimulationComponent extends BaseComponent {
   private readonly store = inject<Store<{ lifeSimulation: LifeSimulationState }>>(Store);
   private readonly modals = inject(ModalService);
-  protected readonly isDarkMode = this.store.selectSignal(AppSelectors.getdarkModeFlg);
 
   protected readonly texts = simulationTexts;
   protected readonly incomeRows = incomeRows;
