@@ -84,8 +84,6 @@ export default tseslint.config(
     files: ['**/*.html'],
     extends: [...angular.configs.templateRecommended, ...angular.configs.templateAccessibility],
     rules: {
-      '@angular-eslint/template/click-events-have-key-events': 'off',
-      '@angular-eslint/template/interactive-supports-focus': 'off',
       '@angular-eslint/template/elements-content': ['error', { allowList: ['appMarkup'] }],
       'no-restricted-syntax': [
         'error',

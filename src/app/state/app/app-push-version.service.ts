@@ -1,6 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map, type Observable } from 'rxjs';
+import { inTextForm, silently } from '@app/core/api/parameters';
 import { parseXml, type XmlRecord } from '@app/core/api/xml';
 import { AppInfo } from '@app/core/constants/app-info';
 import { OsUtilService } from '@app/core/device/os-util.service';
@@ -57,7 +58,8 @@ export class AppPushVersionService {
   private getAppPushVersion(): Observable<XmlRecord | null> {
     // The number keeps proxies from answering with an old file.
     const url = `${this.environment.marvoApiHost}/news/apppush_version.xml?rand=${crypto.randomUUID()}`;
-    return this.http.get(url, { responseType: 'text' }).pipe(map(readFile));
+    const params = inTextForm(silently);
+    return this.http.get(url, { params, responseType: 'text' }).pipe(map(readFile));
   }
 }
 

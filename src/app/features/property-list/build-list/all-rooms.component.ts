@@ -3,9 +3,6 @@ import {
   afterNextRender,
   ChangeDetectionStrategy,
   Component,
-  DestroyRef,
-  ElementRef,
-  inject,
   input,
   output,
   signal,
@@ -13,6 +10,7 @@ import {
   type TemplateRef,
 } from '@angular/core';
 import { DialogComponent } from '@app/shared/ui/dialog/dialog.component';
+import { EndOfListDirective } from '@app/shared/ui/parts/end-of-list.directive';
 import { IonIcon } from '@ionic/angular';
 import '@app/features/rooms/icons';
 import type { ListedBuilding } from './buildings';
@@ -23,7 +21,7 @@ const portion = 10;
 /** Covers the page with the rooms of one building. */
 @Component({
   selector: 'all-rooms',
-  imports: [DialogComponent, IonIcon, NgTemplateOutlet],
+  imports: [DialogComponent, EndOfListDirective, IonIcon, NgTemplateOutlet],
   template: `
     <app-dialog #dialog animation="lift" (posthide)="closed.emit()">
       <header>
@@ -32,7 +30,7 @@ const portion = 10;
           <ion-icon name="close-circle" />
         </button>
       </header>
-      <div #list class="rooms">
+      <div class="rooms">
         <h2>{{ building().name }}</h2>
         @for (room of building().rooms.slice(0, drawn()); track room.key.bukkenId) {
           <ng-container
@@ -40,7 +38,7 @@ const portion = 10;
             [ngTemplateOutletContext]="{ $implicit: room }"
           />
         }
-        <i #end></i>
+        <i [endOfList]="drawn() < building().rooms.length ? drawn() : 0" (reached)="drawMore()"></i>
       </div>
     </app-dialog>
   `,
@@ -54,23 +52,13 @@ export class AllRoomsComponent {
   readonly closed = output();
 
   private readonly dialog = viewChild.required(DialogComponent);
-  private readonly list = viewChild.required<ElementRef<HTMLElement>>('list');
-  private readonly end = viewChild.required<ElementRef<HTMLElement>>('end');
   protected readonly drawn = signal(portion);
 
   constructor() {
-    const destroyRef = inject(DestroyRef);
-    afterNextRender(() => {
-      void this.dialog().show();
-      const observer = new IntersectionObserver(
-        ([{ isIntersecting }]) => {
-          if (isIntersecting) this.drawn.update((count) => count + portion);
-        },
-        // Well ahead of the user.
-        { root: this.list().nativeElement, rootMargin: '0px 0px 1500px' },
-      );
-      observer.observe(this.end().nativeElement);
-      destroyRef.onDestroy(() => observer.disconnect());
-    });
+    afterNextRender(() => void this.dialog().show());
+  }
+
+  protected drawMore(): void {
+    this.drawn.update((count) => count + portion);
   }
 }

@@ -18,7 +18,11 @@ import type { ListedBuilding } from './buildings';
           (error)="isPhotoBroken.set(true)"
         />
       } @else {
-        <div class="photo photo--none"><ion-icon name="city" />写真はありません</div>
+        <div class="photo photo--none">
+          <ion-icon name="city" />{{
+            building().photo ? '写真を表示できません' : '写真はありません'
+          }}
+        </div>
       }
       <div class="text">
         <h2>{{ building().name }}</h2>

@@ -4,7 +4,7 @@ import { ImageProcessPipe } from '@app/shared/ui/pipes/image.pipe';
 import type { RoomSummary } from '../room-summary';
 import { MatchRatesComponent } from './match-rates.component';
 import { MediaTagComponent } from './media-tag.component';
-import { RoomAccessComponent } from './room-access.component';
+import { NearestStationComponent } from './nearest-station.component';
 import { RoomFavButtonComponent } from './room-fav-button.component';
 import { RoomFeesComponent } from './room-fees.component';
 
@@ -16,7 +16,7 @@ import { RoomFeesComponent } from './room-fees.component';
     MarkupDirective,
     MatchRatesComponent,
     MediaTagComponent,
-    RoomAccessComponent,
+    NearestStationComponent,
     RoomFavButtonComponent,
     RoomFeesComponent,
   ],

@@ -3,7 +3,7 @@ import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
 
 /** The way to the station on one line. What is too long loses letters of the line's name, no minutes. */
 @Component({
-  selector: 'room-access',
+  selector: 'nearest-station',
   imports: [MarkupDirective],
   template: `
     <span class="station" [appMarkup]="parts()[0]"></span>
@@ -25,7 +25,7 @@ import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
   `,
   changeDetection: ChangeDetectionStrategy.Eager,
 })
-export class RoomAccessComponent {
+export class NearestStationComponent {
   /** Markup, such as "青葉線/桜橋駅 徒歩7分". */
   readonly access = input('');
 
