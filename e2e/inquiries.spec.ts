@@ -11,6 +11,8 @@ const strap = (page: Page) => top(page).locator('ion-footer');
 
 const inquireAbout = async (page: Page, bukkenNumbers: string[]) => {
   await page.locator('app-navigator app-navigator > .ion-page').last().waitFor();
+  const endScreen = { inquiryngBukkenNumbers: bukkenNumbers };
+  await dispatch(page, { type: '[App] Update EndScreen', payload: { endScreen } });
   await dispatch(page, {
     type: '[BukkenInquiry] Get Property List',
     payload: { bukkenNumbers },
@@ -125,7 +127,7 @@ test('tells what the server refuses, and goes on with the same form after a rest
 
   await wishes.fill('夕方に\n見学したいです。');
   await page.reload();
-  await inquireAbout(page, [listed[0]]);
+  await top(page).getByText('問い合わせをする').tap();
   await expect(wishes).toHaveValue('夕方に\n見学したいです。');
   await expect(strap(page)).toContainText('確認画面へ進む');
 });

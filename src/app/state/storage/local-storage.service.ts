@@ -30,6 +30,9 @@ const planKeys: Readonly<Record<AppMode, string>> = {
   couple: keys.COUPLE_SEARCH,
 };
 
+/** How the app was used, and what is being typed: nobody is disturbed when these can't be saved. */
+const dispensableKeys: readonly string[] = [keys.Flag, keys.InquiryDraft];
+
 /**
  * Everything that has to survive a restart, one versioned record for each key. Records of older
  * versions are converted while they are read. Whatever is written here also goes to the mirror.
@@ -48,8 +51,7 @@ export class LocalStorageService {
   save(key: string, version: string, value: unknown): void {
     if (!value || isTabOutdated()) return;
     const text = writeRecord(version, value);
-    // The flags only remember how the app was used.
-    if (!writeText(key, text) && key !== keys.Flag) {
+    if (!writeText(key, text) && !dispensableKeys.includes(key)) {
       this.errors.handleError(new AppError(ErrorLevel.ERROR, MessageConstants.storageFull));
     }
     this.mirror.save(key, text);

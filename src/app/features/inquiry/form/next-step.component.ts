@@ -43,6 +43,10 @@ import { DotsSpinnerComponent } from '@app/shared/ui/parts/dots-spinner.componen
       height: 56px;
     }
 
+    part-dots-spinner {
+      scale: 0.6;
+    }
+
     small {
       display: block;
       margin-bottom: 2px;
