@@ -149,8 +149,14 @@ const pages = {
     import('@app/features/inquiry/member-inquiry/member-inquiry-end.page').then(
       (module) => module.MemberInquiryEndComponent,
     ),
-  MemberDetailComponent: '不動産会社詳細',
-  InquiryListComponent: '問い合わせ済',
+  MemberDetailComponent: () =>
+    import('@app/features/inquiry/member-detail/member-detail.page').then(
+      (module) => module.MemberDetailComponent,
+    ),
+  InquiryListComponent: () =>
+    import('@app/features/inquiry/inquiry-list/inquiry-list.page').then(
+      (module) => module.InquiryListComponent,
+    ),
 
   // Pairing and talk
   CouplingTopComponent: 'ペアリング',

@@ -38,17 +38,18 @@ export class GetTalkMessageService {
 }
 
 /** Whether a couple has talked about a property: then the first result is set. */
+export interface TalkCheck {
+  resultList: { result: unknown }[];
+}
+
 @Injectable({ providedIn: 'root' })
 export class CheckTalkPropertyService {
   private readonly api = inject(StudentApiFacadeService);
 
-  checkTalkProperty(
-    COUPLE_ID: string,
-    BUKKEN_NO: string,
-  ): Observable<{ resultList: { result: unknown }[] }> {
+  checkTalkProperty(COUPLE_ID: string, BUKKEN_NO: string): Observable<TalkCheck> {
     return this.api.getJSONContent(
       { SERVICE: ApiServiceId.CheckTalkPropertyService, ...rental, BUKKEN_NO, COUPLE_ID },
-      { successSelector: dataMain<{ resultList: { result: unknown }[] }> },
+      { successSelector: dataMain<TalkCheck> },
     );
   }
 }

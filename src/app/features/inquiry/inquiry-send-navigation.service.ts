@@ -8,7 +8,8 @@ import { UpdateEndScreen } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { GetPropertyList } from './bukken-inquiry/bukken-inquiry.actions';
 import { GetMemberDetail } from './member-detail/member-detail.actions';
-import { TelephoneDialog, type TelModalConfig } from './telephone-dialog';
+import type { TelModalConfig } from './call-crayon/tel-modal-config';
+import { TelephoneDialog } from './telephone-dialog';
 
 /**
  * The one way into an inquiry. It loads what the form shows and remembers what the inquiry is about,
@@ -18,7 +19,7 @@ import { TelephoneDialog, type TelModalConfig } from './telephone-dialog';
 export class InquirySendNavigationService {
   private readonly store = inject(Store);
   private readonly menu = inject(MenuService);
-  private readonly telephone = inject(TelephoneDialog, { optional: true });
+  private readonly telephone = inject(TelephoneDialog);
   private readonly endScreen = this.store.selectSignal(AppSelectors.getEndScreen);
 
   /** `uid` comes with the detail of a property; with it, leaving the form offers a call. */
@@ -34,12 +35,9 @@ export class InquirySendNavigationService {
     this.menu.sendTo('MemberInquiryInputComponent');
   }
 
-  /** Offers a call to whoever leaves a form; undefined while the app can't telephone. */
-  offerCall(
-    call: CallcrayonParam | MemberCallcrayonParam,
-    config: TelModalConfig,
-  ): ModalRef | undefined {
-    return this.telephone?.open(call, config);
+  /** Offers a call instead of a mail. */
+  offerCall(call: CallcrayonParam | MemberCallcrayonParam, config: TelModalConfig): ModalRef<void> {
+    return this.telephone.open(call, config);
   }
 
   private remember(inquiry: Partial<EndScreenInfo>): void {

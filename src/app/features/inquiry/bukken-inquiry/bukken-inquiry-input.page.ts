@@ -30,7 +30,7 @@ import { InquiryStepsComponent } from '../form/steps.component';
 import { getCallCrayon } from '../call-crayon/call-crayon.selectors';
 import { GetMemberDetail } from '../member-detail/member-detail.actions';
 import { MemberDetailSelectors } from '../member-detail/member-detail.selectors';
-import { ModalTelSender } from '../telephone-dialog';
+import { ModalTelSender } from '../call-crayon/tel-modal-config';
 import {
   BukkenInquirySaveInputInquiry,
   BukkenInquirySetDisplayInquiryInfo,

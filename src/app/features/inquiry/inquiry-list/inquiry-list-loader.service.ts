@@ -4,7 +4,7 @@ import { AppSelectors } from '@app/state/app/app.selectors';
 import { GetInquiryBukkenList } from './inquiry-list.actions';
 
 /** The list of inquiries shows no more. */
-const maxInquiries = 50;
+export const maxInquiries = 50;
 
 /** Loads the list of inquiries for whoever is about to open it. */
 @Injectable({ providedIn: 'root' })

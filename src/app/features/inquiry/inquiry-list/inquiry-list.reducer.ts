@@ -1,12 +1,16 @@
-import { createReducer } from '@ngrx/store';
+import { createReducer, on } from '@ngrx/store';
+import type { TalkCheck } from '@app/core/api/talk.service';
+import type { InquiryPropertyItem } from '@app/core/model/inquiry';
+import * as InquiryList from './inquiry-list.actions';
 
-/** The properties that the user has inquired about. */
+/** What the server says now about the properties that the user has inquired about. */
 export interface InquiryListState {
+  /** How many of them are still listed. */
   bukkenCount: number;
-  bukkenList: unknown[];
+  bukkenList: InquiryPropertyItem[];
   getBukkenListLoading: boolean;
-  /** Tells whether a property has a talk. */
-  talkedPropertyInfo: unknown;
+  /** Tells whether the couple has talked about the property asked for last. */
+  talkedPropertyInfo: TalkCheck | null;
   checkTalkedPropertyLoading: boolean;
 }
 
@@ -18,4 +22,31 @@ export const InquiryListInitialState: InquiryListState = {
   checkTalkedPropertyLoading: false,
 };
 
-export const InquiryListReducer = createReducer(InquiryListInitialState);
+export const InquiryListReducer = createReducer(
+  InquiryListInitialState,
+  on(InquiryList.GetInquiryBukkenList, (state) => ({ ...state, getBukkenListLoading: true })),
+  on(InquiryList.SucceedGetInquiryBukkenList, (state, { payload: { propertyList } }) => ({
+    ...state,
+    getBukkenListLoading: false,
+    bukkenList: propertyList.bukken_list?.bukken ?? [],
+    bukkenCount: Number(propertyList.bukken_count),
+  })),
+  on(InquiryList.FailedGetInquiryBukkenList, (state) => ({
+    ...state,
+    getBukkenListLoading: false,
+    bukkenList: [],
+    bukkenCount: 0,
+  })),
+  on(InquiryList.CheckTalkProperty, (state) => ({ ...state, checkTalkedPropertyLoading: true })),
+  on(InquiryList.EndCheckTalkProperty, (state, { payload }) => ({
+    ...state,
+    talkedPropertyInfo: payload.result,
+    checkTalkedPropertyLoading: false,
+  })),
+  // What is known about another property says nothing about this one.
+  on(InquiryList.FailedCheckTalkProperty, (state) => ({
+    ...state,
+    talkedPropertyInfo: null,
+    checkTalkedPropertyLoading: false,
+  })),
+);

@@ -1,20 +1,29 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
 import type { MemberDetailState } from './member-detail.reducer';
 
-/** Pictures that tell nothing about the shop itself. */
-const hidden = { oldLogo: '1', map: '2', panorama: '7' };
-const newLogo = '6';
+/** The kinds of pictures that aren't just photos. */
+export const EstateImageSerialNo = { oldLogo: '1', map: '2', newLogo: '6', panorama: '7' };
+const { oldLogo, map, newLogo, panorama } = EstateImageSerialNo;
+/** Those that tell nothing about the shop itself, or have a place of their own. */
+const hidden = [oldLogo, map, panorama];
 
-const getState = createFeatureSelector<MemberDetailState>('memberDetail');
-const getPresentationEstateImageInfo = createSelector(getState, ({ estateImageInfo }) =>
-  estateImageInfo.filter(({ serial_no }) => !Object.values(hidden).includes(serial_no)),
+export const getMemberDetailState = createFeatureSelector<MemberDetailState>('memberDetail');
+const getPresentationEstateImageInfo = createSelector(getMemberDetailState, ({ estateImageInfo }) =>
+  estateImageInfo.filter(({ serial_no }) => !hidden.includes(serial_no)),
 );
 
 export const MemberDetailSelectors = {
-  getMemberDetail: createSelector(getState, ({ memberDetailInfo }) => memberDetailInfo),
-  getKaiLinkNo: createSelector(getState, ({ kaiLinkNo }) => kaiLinkNo),
+  getMemberDetail: createSelector(getMemberDetailState, ({ memberDetailInfo }) => memberDetailInfo),
+  getKaiLinkNo: createSelector(getMemberDetailState, ({ kaiLinkNo }) => kaiLinkNo),
+  getMemberDetailLoading: createSelector(
+    getMemberDetailState,
+    ({ memberDetailLoading }) => memberDetailLoading,
+  ),
+  getPanorama: createSelector(getMemberDetailState, ({ estateImageInfo }) =>
+    estateImageInfo.find(({ serial_no }) => serial_no === panorama),
+  ),
   getLoadingGetEstateImageInfo: createSelector(
-    getState,
+    getMemberDetailState,
     ({ getEstateImageInfoLoading }) => getEstateImageInfoLoading,
   ),
   getPresentationEstateImageInfo,

@@ -22,7 +22,7 @@ import { InquiryNextStepComponent } from '../form/next-step.component';
 import { InquiryStepsComponent } from '../form/steps.component';
 import { InquiryTextFieldComponent } from '../form/text-field.component';
 import { MemberDetailSelectors } from '../member-detail/member-detail.selectors';
-import { ModalTelSender } from '../telephone-dialog';
+import { ModalTelSender } from '../call-crayon/tel-modal-config';
 import {
   MemberInquiryGetToiNo,
   MemberInquirySaveInputInquiry,

@@ -1,0 +1,13 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { IonIcon } from '@ionic/angular';
+import '../icons';
+
+/** Tells those who have asked nobody yet what an inquiry is good for. */
+@Component({
+  selector: 'app-inquiry-introduction',
+  imports: [IonIcon],
+  templateUrl: './inquiry-introduction.component.html',
+  styleUrl: './inquiry-introduction.component.css',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class InquiryIntroductionComponent {}

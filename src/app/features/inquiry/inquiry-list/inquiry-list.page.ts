@@ -1,0 +1,155 @@
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { IonContent, IonFooter, IonHeader } from '@ionic/angular';
+import { Actions, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { combineLatest, filter, map, Subject, switchMap, take, takeUntil } from 'rxjs';
+import type { InquiryPropertyItem } from '@app/core/model/inquiry';
+import { BaseComponent } from '@app/navigation/base.component';
+import { PartFooterComponent } from '@app/shared/ui/footer/footer.component';
+import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
+import { AppSelectors } from '@app/state/app/app.selectors';
+import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
+import { KivoraInfoSelectors } from '@app/state/notices/notices.selectors';
+import { AppDatabase } from '@app/state/storage/app-database';
+import { EventTrackingService } from '@app/state/tracking/event-tracking.service';
+import { PushService } from '@app/state/tracking/push.service';
+import { GetMemberDetail } from '../member-detail/member-detail.actions';
+import { InquiryIntroductionComponent } from './inquiry-introduction.component';
+import { InquiryListBoxComponent, type InquiryListBoxItem } from './inquiry-list-box.component';
+import { maxInquiries } from './inquiry-list-loader.service';
+import {
+  CheckTalkProperty,
+  EndCheckTalkProperty,
+  FailedCheckTalkProperty,
+} from './inquiry-list.actions';
+import { getInquiryList } from './inquiry-list.selectors';
+
+/** The properties that the user has asked about, those that are no longer listed included. */
+@Component({
+  selector: '[app-inquiry-list]',
+  imports: [
+    InquiryIntroductionComponent,
+    InquiryListBoxComponent,
+    IonContent,
+    IonFooter,
+    IonHeader,
+    PartFooterComponent,
+    PartHeaderComponent,
+    PartLoadingComponent,
+  ],
+  templateUrl: './inquiry-list.page.html',
+  styles: `
+    .boxes {
+      display: grid;
+      gap: var(--space-m);
+      padding: var(--space-l);
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class InquiryListComponent extends BaseComponent {
+  private readonly store = inject(Store);
+  private readonly actions$ = inject(Actions);
+  private readonly database = inject(AppDatabase);
+  private readonly events = inject(EventTrackingService);
+  private readonly profile = inject(PushService);
+
+  protected readonly list = this.store.selectSignal(getInquiryList);
+  protected readonly kivoraInfoCnt = this.store.selectSignal(KivoraInfoSelectors.getAppInfoCnt);
+  private readonly inquired = this.store.selectSignal(AppSelectors.getInquiryIds);
+  private readonly coupling = this.store.selectSignal(CouplingSelectors.getCurrentCoupling);
+
+  protected readonly inquiryListBox = signal<readonly InquiryListBoxItem[]>([]);
+  private readonly endedTaps = new Subject<string>();
+
+  constructor() {
+    super();
+    this.setPageId('InquiryListComponent');
+    this.countViews('問い合わせ一覧', () => ({ dimension46: this.inquired().length }));
+    this.receiveData();
+    this.followEndedTaps();
+  }
+
+  override onResume(): void {
+    void this.events.InquiryList();
+    this.profile.setInquiryListExperience();
+  }
+
+  protected sendBukkenDetail(bukkenNo: string): void {
+    this.push('BukkenDetailCommonComponent', { animation: 'slide', data: { bukkenNo } });
+  }
+
+  protected sendMemberDetail(kailinkNo: string): void {
+    this.store.dispatch(GetMemberDetail({ payload: { kailinkNo } }));
+    this.push('MemberDetailComponent', { animation: 'slide' });
+  }
+
+  /** A listing that has ended may still be talked about. */
+  protected onClickNotAvailableBukkenBox(bukkenCd: string): void {
+    this.endedTaps.next(bukkenCd);
+  }
+
+  private receiveData(): void {
+    combineLatest([
+      this.store.select(getInquiryList),
+      this.store.select(AppSelectors.getInquiryIds),
+    ])
+      .pipe(
+        filter(([{ getBukkenListLoading }]) => !getBukkenListLoading),
+        switchMap(([{ bukkenList }]) => this.findEntries(bukkenList)),
+        takeUntil(this.destroyed$),
+      )
+      .subscribe((entries) => this.inquiryListBox.set(entries));
+  }
+
+  /** First those that are listed, then the others as they were when the inquiry was sent. */
+  private async findEntries(listed: InquiryPropertyItem[]): Promise<InquiryListBoxItem[]> {
+    const inquired = this.inquired().slice(0, maxInquiries);
+    const entries = await Promise.all(
+      inquired.map(async (bukkenIds): Promise<InquiryListBoxItem | undefined> => {
+        const current = listed.find(({ cd }) => cd === bukkenIds.bukkenId);
+        if (current) return { bukkenIds, bukken: current, notAvailable: false };
+        const kept = await this.database
+          .findInquiryBukken(bukkenIds.bukkenId)
+          .catch(() => undefined);
+        return kept && { bukkenIds, bukken: kept.bukken as never, notAvailable: true };
+      }),
+    );
+    const found = entries.filter((entry) => entry !== undefined);
+    return [
+      ...found.filter(({ notAvailable }) => !notAvailable),
+      ...found.filter(({ notAvailable }) => notAvailable),
+    ];
+  }
+
+  /** A new tap ends the check of the one before. */
+  private followEndedTaps(): void {
+    this.endedTaps
+      .pipe(
+        switchMap((bukkenNo) => {
+          const coupleId = this.coupling()?.id;
+          const answer$ = this.actions$.pipe(
+            ofType(EndCheckTalkProperty, FailedCheckTalkProperty),
+            take(1),
+            filter((action) => action.type === EndCheckTalkProperty.type),
+            filter(({ payload }) => !!payload.result.resultList?.[0]?.result),
+            map(() => bukkenNo),
+          );
+          if (coupleId) {
+            queueMicrotask(() =>
+              this.store.dispatch(CheckTalkProperty({ payload: { coupleId, bukkenCd: bukkenNo } })),
+            );
+          }
+          return answer$;
+        }),
+        takeUntil(this.destroyed$),
+      )
+      .subscribe((bukkenNo) =>
+        this.push('BukkenDetailCommonComponent', {
+          animation: 'slide',
+          data: { talk: true, bukkenNo },
+        }),
+      );
+  }
+}

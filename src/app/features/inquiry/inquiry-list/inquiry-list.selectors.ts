@@ -1,0 +1,4 @@
+import { createFeatureSelector } from '@ngrx/store';
+import type { InquiryListState } from './inquiry-list.reducer';
+
+export const getInquiryList = createFeatureSelector<InquiryListState>('inquiryList');
