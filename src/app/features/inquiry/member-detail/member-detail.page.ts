@@ -23,6 +23,7 @@ import { PartReadMoreComponent } from '@app/shared/ui/parts/read-more.component'
 import { ReplaceNewLinePipe } from '@app/shared/ui/pipes/text.pipe';
 import { PageGaService } from '@app/state/tracking/page-ga.service';
 import '../icons';
+import { InquiryStrapComponent } from '../inquiry-strap.component';
 import { InquirySendNavigationService } from '../inquiry-send-navigation.service';
 import { GetMemberDetail } from './member-detail.actions';
 import { getMemberDetailState, MemberDetailSelectors } from './member-detail.selectors';
@@ -37,6 +38,7 @@ const screenName = '会員詳細';
     DialogComponent,
     FailedStateComponent,
     GoogleVrComponent,
+    InquiryStrapComponent,
     IonButton,
     IonContent,
     IonFooter,

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { DateFormatPipe } from '@app/shared/ui/pipes/date.pipe';
-import { InquiryStrapComponent } from '../inquiry-strap.component';
+import { InquiryStrapComponent } from '@app/features/inquiry/inquiry-strap.component';
 import { DetailRoom } from '../page/detail-room.service';
 import { ListingTaps } from '../page/listing-taps.service';
 import { RoomAccessComponent } from './access/room-access.component';
@@ -63,7 +63,9 @@ import { RoomShopComponent } from './shop/room-shop.component';
         <last-buttons />
       </div>
       <inquiry-strap
-        [shop]="detail.tenpo"
+        text="物件の空室状況などを問い合わせ（無料）"
+        [canCall]="detail.tenpo.freedialFlg === '1'"
+        [canMail]="!!detail.tenpo.ryutsuToiawaseUrl"
         (telInquiry)="taps.inquireByTelephone()"
         (mailInquiry)="taps.inquireByMail()"
       />

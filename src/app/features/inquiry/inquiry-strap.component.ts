@@ -1,21 +1,20 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
-import type { TenpoInfo } from '@app/core/model/property-detail';
 import { IonButton, IonIcon } from '@ionic/angular';
 import './icons';
 
-/** Keeps the inquiry in reach at the bottom of a page about a property. */
+/** Keeps the inquiry in reach at the bottom of a page about a property or a shop. */
 @Component({
   selector: 'inquiry-strap',
   imports: [IonButton, IonIcon],
   template: `
-    <p>物件の空室状況などを問い合わせ（無料）</p>
+    <p>{{ text() }}</p>
     <div>
-      @if (shop().freedialFlg === '1') {
+      @if (canCall()) {
         <ion-button class="tel" fill="outline" (click)="telInquiry.emit()">
           <ion-icon slot="start" name="tel" />電話
         </ion-button>
       }
-      @if (shop().ryutsuToiawaseUrl) {
+      @if (canMail()) {
         <ion-button (click)="mailInquiry.emit()">
           <ion-icon slot="start" name="mail" />メール問い合わせ
         </ion-button>
@@ -65,7 +64,9 @@ import './icons';
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class InquiryStrapComponent {
-  readonly shop = input.required<TenpoInfo>();
+  readonly text = input.required<string>();
+  readonly canCall = input(false);
+  readonly canMail = input(false);
   readonly telInquiry = output();
   readonly mailInquiry = output();
 }
