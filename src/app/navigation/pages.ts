@@ -159,10 +159,22 @@ const pages = {
     ),
 
   // Pairing and talk
-  CouplingTopComponent: 'ペアリング',
-  CouplingSmsSendComponent: 'ペアリング',
-  CouplingTelSelectComponent: '電話帳',
-  CouplingPermitComponent: 'ペアリング',
+  CouplingTopComponent: () =>
+    import('@app/features/pairing-talk/pairing/coupling-top.page').then(
+      (module) => module.CouplingTopComponent,
+    ),
+  CouplingSmsSendComponent: () =>
+    import('@app/features/pairing-talk/pairing/coupling-sms-send.page').then(
+      (module) => module.CouplingSmsSendComponent,
+    ),
+  CouplingTelSelectComponent: () =>
+    import('@app/features/pairing-talk/pairing/coupling-tel-select.page').then(
+      (module) => module.CouplingTelSelectComponent,
+    ),
+  CouplingPermitComponent: () =>
+    import('@app/features/pairing-talk/pairing/coupling-permit.page').then(
+      (module) => module.CouplingPermitComponent,
+    ),
   TalkListComponent: '相手とトーク',
 
   // Notices and settings

@@ -67,6 +67,8 @@ export const deepLinkRoutes: readonly DeepLinkRoute[] = [
     subject: 'ペアリング',
     startsMode: true,
     page: 'CouplingPermitComponent',
+    // A new invitation opens also while an old one is still on the screen.
+    pageId: 'CouplingPermit',
     data: ({ app, parameters }) => ({ coupleId: parameters.get('coupleId'), appType: app }),
   },
   { action: 'couplingTop', subject: 'ペアリング', page: 'CouplingTopComponent' },

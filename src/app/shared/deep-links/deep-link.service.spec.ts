@@ -88,6 +88,7 @@ describe('DeepLinkService', () => {
       'coupling?coupleId=a%2525b%252Fc://d',
       'CouplingPermitComponent',
       { data: { coupleId: 'a%b/cd', appType: 'student' } },
+      'CouplingPermit',
     ],
     // No link leads the articles' browser to other pages of the host.
     ['interior_case?notification_type=kitchen%3Fid=1', articles, interior('kitchen?id=1')],

@@ -1,0 +1,127 @@
+import type { Browser } from '@playwright/test';
+import type { AppMode } from '../src/app/core/model/app-type';
+import { expect, test, type LocalServer, type Page } from './fixtures';
+import { createPlan, openPage, returnWith } from './records';
+
+const comeBack = (phone: Page) =>
+  phone.evaluate(() => void document.dispatchEvent(new Event('resume')));
+const answer = (phone: Page, text: string) =>
+  phone.locator('app-dialog').getByRole('button', { name: text, exact: true }).click();
+const follow = (phone: Page, link: string) => phone.evaluate((url) => handleOpenURL(url), link);
+const ownName = (phone: Page) => phone.getByRole('textbox', { name: 'あなたの名前' });
+
+const secondPhone = async (browser: Browser, { appUrl }: LocalServer, mode: AppMode) => {
+  const context = await browser.newContext({ baseURL: appUrl });
+  const phone = await context.newPage();
+  await returnWith(phone, mode, [createPlan(mode)]);
+  await expect(phone.locator('my-page')).toBeVisible();
+  return phone;
+};
+
+/** The browser asks whether another app may open, and until then takes no more taps. */
+test.beforeEach(({ page }) =>
+  page.addInitScript(() => {
+    const { click } = HTMLAnchorElement.prototype;
+    HTMLAnchorElement.prototype.click = function () {
+      if (this.protocol !== 'sms:') click.call(this);
+    };
+  }),
+);
+
+/** Invites from the management page, and gives what the message says. */
+const invite = async (phone: Page, name: string): Promise<string> => {
+  await phone.getByText('SMSで招待する').first().click();
+  await phone.getByText('利用規約を確認しました。').click();
+  await answer(phone, '同意する');
+  await ownName(phone).fill(name);
+  await phone.getByText('電話番号を電話帳から選ぶ').click();
+  await phone.getByText('0000000103').click();
+  await phone.getByText('にSMSを送る').click();
+  await expect(phone.getByRole('heading', { name: 'ペアリング招待中' })).toBeVisible();
+  return phone.evaluate(
+    () => deviceCalls!.findLast(({ call }) => call === 'sendSms')!.args[1] as string,
+  );
+};
+
+test('two phones pair, rename and part, and each sees what the other does', async ({
+  page: hanako,
+  browser,
+  localServer,
+}) => {
+  test.slow();
+  await returnWith(hanako, 'couple', [createPlan('couple')]);
+  await openPage(hanako, 'CouplingTopComponent');
+  const message = await invite(hanako, ' 花子 ');
+  expect(message).toMatch(/^花子さんから、/);
+
+  const taro = await secondPhone(browser, localServer, 'couple');
+  const id = /coupleId=(\S+)/.exec(message)![1];
+  await follow(taro, `kivoracouple://coupling?coupleId=${id}`);
+  await expect(taro.getByText('花子さんから招待が届いています。')).toBeVisible();
+  await taro.getByText('利用規約を確認しました。').click();
+  await answer(taro, '利用規約に同意して進む');
+  await ownName(taro).fill('太郎');
+  await taro.getByText('ペアリングする', { exact: true }).click();
+  await expect(taro.getByText('花子さんとペアリングしました！')).toBeVisible();
+  await answer(taro, 'O K');
+  await expect(taro.getByRole('heading', { name: 'ペアリング中' })).toBeVisible();
+
+  await comeBack(hanako);
+  await expect(hanako.getByText('太郎さんとペアリングしました！')).toBeVisible();
+  await answer(hanako, 'O K');
+  await ownName(taro).fill('たろ');
+  await ownName(taro).press('Enter');
+  await expect(async () => {
+    await comeBack(hanako);
+    await expect(hanako.getByText('たろさん', { exact: true })).toBeVisible({ timeout: 1000 });
+  }).toPass();
+
+  await hanako.getByText('ペアリング機能を解除する').click();
+  await answer(hanako, 'はい');
+  await expect(hanako.getByText('ペアリング機能を解除しました。')).toBeVisible();
+  await comeBack(taro);
+  await expect(taro.getByText('パートナーをアプリに招待しましょう！')).toBeVisible();
+
+  // The invitation has been used; nothing leads back to it.
+  await follow(taro, `kivoracouple://coupling?coupleId=${id}`);
+  await expect(taro.getByText('使用済みURLです。')).toBeVisible();
+  await answer(taro, 'はい');
+  await expect(taro.locator('my-page').last()).toBeVisible();
+  await expect(taro.locator('[app-coupling-permit]')).toHaveCount(0);
+});
+
+test('an invitation is refused to its sender, expires, and each mode has its own', async ({
+  page,
+  localServer,
+}) => {
+  await returnWith(page, 'student', [createPlan('student')]);
+  await openPage(page, 'CouplingTopComponent');
+  const message = await invite(page, '花子');
+  const id = /studentId=(\S+)/.exec(message)![1];
+  await follow(page, `kivorastudent://coupling?coupleId=${id}`);
+  await expect(page.getByText('ご自身からの招待は受け取れません。')).toBeVisible();
+  await answer(page, 'はい');
+
+  // The same user pairs in couple mode; the invitation of the student stays as it is.
+  await follow(page, 'kivoracouple://coupling?coupleId=t-hana');
+  await answer(page, 'O K');
+  await page.getByText('利用規約を確認しました。').click();
+  await answer(page, '利用規約に同意して進む');
+  await ownName(page).fill('花');
+  await page.getByText('ペアリングする', { exact: true }).click();
+  await answer(page, 'O K');
+  await expect(page.getByText('はなさん', { exact: true })).toBeVisible();
+
+  await localServer.control({ shiftInvitation: -11 * 60 * 60 });
+  await follow(page, 'kivorastudent://couplingTop');
+  await answer(page, 'O K');
+  await expect(page.getByText('招待URLの有効期限が過ぎたため、無効となりました。')).toBeVisible();
+  await answer(page, 'キャンセル');
+  await expect(page.getByText('相手をアプリに招待しましょう！')).toBeVisible();
+
+  await localServer.control({ maintenance: true });
+  await follow(page, 'kivorastudent://coupling?coupleId=t-hana');
+  await expect(page.getByRole('heading', { name: 'ただいまメンテナンス中です' })).toBeVisible();
+  await answer(page, 'マイページへ戻る');
+  await expect(page.locator('my-page').last()).toBeVisible();
+});

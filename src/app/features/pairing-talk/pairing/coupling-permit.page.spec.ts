@@ -1,0 +1,62 @@
+import { TestBed } from '@angular/core/testing';
+import { AppType } from '@app/core/model/app-type';
+import { CouplingStatus } from '@app/core/model/coupling';
+import * as CouplingActions from '@app/state/coupling/coupling.actions';
+import { dispatch } from '@app/state/requests.fixture';
+import { CouplingPermitComponent } from './coupling-permit.page';
+import { dialogs, haveCoupleId, provideForPairing, pushPage, type } from './pairing-pages.fixture';
+
+const appType = AppType.Couple;
+const invitation = { appType, id: 'c-1', temporaryId: 't-1', partner: { name: '花子' } };
+const fail = (code: string, mode: AppType = appType) =>
+  CouplingActions.GetCouplingStateErrorAction({ payload: { appType: mode, code, msg: '' } });
+const read = () => CouplingActions.GetTemporaryCouplingStateSuccessAction({ payload: invitation });
+const open = () => TestBed.createComponent(CouplingPermitComponent);
+
+beforeEach(() => provideForPairing({ coupleId: 't-1', appType }));
+
+it("opens a valid invitation whatever another mode's has come to", () => {
+  dispatch(fail('AP_0088E', AppType.Student));
+  open();
+  dispatch(fail('AP_0088E', AppType.Student));
+  expect(dialogs).toEqual([]);
+  dispatch(read());
+  expect(dialogs.map(({ text }) => text)).toEqual(['花子']);
+});
+
+it('reports the pairing also when an earlier try has failed', () => {
+  const page = open();
+  dispatch(read());
+  type(page, ' 太郎 ');
+  const complete = () => page.nativeElement.querySelector('section ion-button').click();
+  complete();
+  const failure = { appType, code: 'AP_0001E', msg: '' };
+  dispatch(CouplingActions.UpdateCouplingErrorAction({ payload: failure }));
+  complete();
+  const payload = { ...invitation, status: CouplingStatus.PAIRED };
+  dispatch(CouplingActions.UpdateCouplingSuccessAction({ payload }));
+  expect(dialogs.at(-1)?.text).toBe('花子さんとペアリングしました！');
+  dialogs.at(-1)!.ref.close();
+  expect(pushPage).toHaveBeenLastCalledWith('CouplingTopComponent', {
+    animation: 'slide',
+    data: { appType },
+  });
+});
+
+it.each([
+  [
+    'in the maintenance',
+    1,
+    () => CouplingActions.SetMaintenanceModeAction({ payload: { maintenanceMode: true } }),
+  ],
+  ['without an answer', 0, () => fail('')],
+])('leads home %s, when the own pairing is not known', (_, notices, end) => {
+  haveCoupleId('c-0');
+  open();
+  dispatch(read());
+  expect(pushPage).not.toHaveBeenCalled();
+  dispatch(end());
+  expect(dialogs).toHaveLength(notices);
+  dialogs[0]?.ref.confirm();
+  expect(pushPage).toHaveBeenCalledExactlyOnceWith('MyPageComponent', expect.anything());
+});

@@ -1,0 +1,198 @@
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { IonButton, IonContent, IonHeader, IonIcon } from '@ionic/angular';
+import { Store } from '@ngrx/store';
+import { first, takeUntil, type Observable } from 'rxjs';
+import type { AppMode } from '@app/core/model/app-type';
+import { CouplingStatus, type CouplingState } from '@app/core/model/coupling';
+import { BaseComponent } from '@app/navigation/base.component';
+import { PairingNoticesService } from '@app/shared/pairing/pairing-notices.service';
+import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
+import { AppSelectors } from '@app/state/app/app.selectors';
+import * as CouplingActions from '@app/state/coupling/coupling.actions';
+import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
+import './icons';
+import { InvitationDialogs } from './invitation-dialogs.service';
+import { getInvitationSituation, type InvitationSituation } from './invitation-situation';
+import { checkNickname } from './nickname';
+import { NicknameFieldComponent } from './nickname-field.component';
+import { PairingGaService } from './pairing-ga.service';
+
+const { PAIRED, PENDING, UNPAIRED } = CouplingStatus;
+const pageId = 'CouplingPermitComponent';
+
+/** Accepts an invitation, whose link has opened the page. */
+@Component({
+  selector: '[app-coupling-permit]',
+  imports: [
+    IonButton,
+    IonContent,
+    IonHeader,
+    IonIcon,
+    NicknameFieldComponent,
+    PartHeaderComponent,
+    PartLoadingComponent,
+  ],
+  templateUrl: './coupling-permit.page.html',
+  styles: `
+    .complete {
+      margin-top: var(--space-xl);
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class CouplingPermitComponent extends BaseComponent {
+  private readonly store = inject(Store);
+  private readonly notices = inject(PairingNoticesService);
+  private readonly dialogs = inject(InvitationDialogs);
+  private readonly analytics = inject(PairingGaService);
+
+  private readonly element = this.navigator.topPage!;
+  private readonly coupleId: string = this.params.data['coupleId'];
+  private readonly appType: AppMode = this.params.data['appType'];
+  private readonly ofMode = { appType: this.appType };
+  private readonly partnerTitle = this.store.selectSignal(
+    AppSelectors.getCouplingPartnerTitle(this.ofMode),
+  );
+
+  protected readonly invitation = this.store.selectSignal(CouplingSelectors.getTemporaryCoupling);
+  protected readonly name = signal('');
+  protected readonly isReady = computed(() => !checkNickname(this.name()));
+  /** Whether the server didn't tell anything about the invitation. */
+  protected isUnknown = false;
+
+  constructor() {
+    super();
+    this.setPageId(pageId);
+    if (this.coupleId && this.appType) this.readInvitation();
+    else this.goToMyPage();
+  }
+
+  override onResume(): void {
+    this.analytics.show('SMS受信');
+  }
+
+  /** Whoever has gone on doesn't come back to an invitation that is dealt with. */
+  override onHidden(): void {
+    if (this.navigator.pages.includes(this.element)) void this.navigator.removePage(this.element);
+  }
+
+  /** Unless the next invitation has taken the place of this one already. */
+  override onDestroy(): void {
+    if (this.navigator.topPage?.__kvPageId !== pageId) this.clearInvitation();
+  }
+
+  protected readInvitation(): void {
+    this.loading = true;
+    this.isUnknown = false;
+    // Another mode's invitation or failure may still be there.
+    this.clearInvitation();
+    const payload = { appType: this.appType, coupleId: this.coupleId };
+    this.store.dispatch(CouplingActions.GetTemporaryCouplingStateAction({ payload }));
+    const isRead = ({ invitation }: InvitationSituation) =>
+      invitation?.temporaryId === this.coupleId;
+    this.when((now) => isRead(now) || !!now.readFailure).subscribe((now) => {
+      if (isRead(now)) this.compareWithOwnPairing(now.invitation!);
+      else this.tellFailure(now);
+    });
+  }
+
+  protected onComplete(): void {
+    const id = this.invitation()?.id;
+    // A failure of an earlier try stays until something succeeds.
+    const earlier = this.store.selectSignal(CouplingSelectors.getErrors)().update;
+    this.loading = true;
+    const payload = { appType: this.appType, name: this.name().trim() };
+    this.store.dispatch(CouplingActions.CompleteCouplingAction({ payload }));
+    this.when(
+      ({ own, updateFailure }) => own.id === id || (!!updateFailure && updateFailure !== earlier),
+    ).subscribe(({ own }) => {
+      this.loading = false;
+      if (own.id !== id) return;
+      this.notices
+        .openPairingCompleteModal(own.partner?.name ?? '')
+        .afterClosed.pipe(first())
+        .subscribe(() => this.goToCouplingTop());
+    });
+  }
+
+  private tellFailure({ readFailure, isMaintained }: InvitationSituation): void {
+    this.loading = false;
+    if (isMaintained) this.tellMaintenance();
+    else if (readFailure?.code === 'AP_0088E') {
+      this.goToMyPageAfter(this.notices.openCouplingExpiredModal().afterCanceled);
+    } else if (readFailure?.code === 'AP_0089E') {
+      this.goToMyPageAfter(this.dialogs.tellUsed().afterClosed);
+    } else if (readFailure?.code === 'AP_0001E') {
+      this.goToMyPageAfter(this.dialogs.tellSystemError().afterClosed);
+    } else {
+      this.isUnknown = true;
+    }
+  }
+
+  /** The own pairing is read again at every page change, so also on the way to this page. */
+  private compareWithOwnPairing(invitation: CouplingState): void {
+    this.when(
+      ({ hasCoupleId, own, isMaintained, readFailure }) =>
+        !hasCoupleId || !!own.loaded || isMaintained || !!readFailure,
+    ).subscribe(({ hasCoupleId, own, isMaintained }) => {
+      this.loading = false;
+      if (hasCoupleId && isMaintained) this.tellMaintenance();
+      else if (hasCoupleId && !own.loaded) this.goToMyPage();
+      else this.decide(own, invitation.partner?.name ?? '');
+    });
+  }
+
+  private decide({ status, temporaryId, partner }: CouplingState, inviter: string): void {
+    if (status === UNPAIRED) {
+      this.goToMyPageAfter(this.dialogs.askForConsent(inviter).afterCanceled);
+    } else if (status === PAIRED) {
+      const question = this.dialogs.askToChangePartner(inviter, partner?.name ?? '');
+      this.goToMyPageAfter(question.afterCanceled);
+      question.afterConfirmed.pipe(first()).subscribe(() => this.endOwnPairing());
+    } else if (status === PENDING) {
+      const notice =
+        temporaryId === this.coupleId
+          ? this.dialogs.tellOwnInvitation(this.partnerTitle())
+          : this.dialogs.tellPending();
+      this.goToMyPageAfter(notice.afterClosed);
+    }
+  }
+
+  /** The form waits: an answer that came after the new pairing would end that one on this phone. */
+  private endOwnPairing(): void {
+    this.loading = true;
+    this.store.dispatch(CouplingActions.DeleteCouplingAction({ payload: this.ofMode }));
+    this.when(({ own, deleteFailure }) => own.status === UNPAIRED || !!deleteFailure).subscribe(
+      () => (this.loading = false),
+    );
+  }
+
+  private tellMaintenance(): void {
+    this.goToMyPageAfter(this.notices.openMaintenanceModal().afterConfirmed);
+  }
+
+  private goToMyPageAfter(answer$: Observable<unknown>): void {
+    answer$.pipe(first(), takeUntil(this.destroyed$)).subscribe(() => this.goToMyPage());
+  }
+
+  private goToMyPage(): void {
+    this.push('MyPageComponent', { animation: 'slide' });
+  }
+
+  private goToCouplingTop(): void {
+    this.push('CouplingTopComponent', { animation: 'slide', data: this.ofMode });
+  }
+
+  private clearInvitation(): void {
+    this.store.dispatch(
+      CouplingActions.ClearTemporaryCouplingStateAction({ payload: this.ofMode }),
+    );
+  }
+
+  private when(condition: (now: InvitationSituation) => boolean): Observable<InvitationSituation> {
+    return this.store
+      .select(getInvitationSituation(this.appType))
+      .pipe(first(condition), takeUntil(this.destroyed$));
+  }
+}

@@ -1,0 +1,61 @@
+import { TestBed } from '@angular/core/testing';
+import { Store } from '@ngrx/store';
+import { DEVICE, device } from '@app/core/device/device';
+import { OsUtilService } from '@app/core/device/os-util.service';
+import { AppType } from '@app/core/model/app-type';
+import { CouplingStatus } from '@app/core/model/coupling';
+import {
+  GetCouplingStateErrorAction,
+  GetTemporaryCouplingStateSuccessAction,
+} from '@app/state/coupling/coupling.actions';
+import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
+import { dispatch } from '@app/state/requests.fixture';
+import { CouplingSmsSendComponent } from './coupling-sms-send.page';
+import { dialogs, provideForPairing, pushPage, type } from './pairing-pages.fixture';
+
+const appType = AppType.Couple;
+const sendSms = vi.fn<(number: string, message: string) => Promise<void>>();
+const status = () =>
+  TestBed.inject(Store).selectSignal(CouplingSelectors.getCouplingStatus({ appType }))();
+
+const fillIn = async () => {
+  provideForPairing(
+    {},
+    { provide: DEVICE, useValue: { ...device, sharing: { sendSms } } },
+    { provide: OsUtilService, useValue: { isIos: () => true } },
+  );
+  const page = TestBed.createComponent(CouplingSmsSendComponent);
+  page.detectChanges();
+  const [contacts, send] = page.nativeElement.querySelectorAll('ion-content ion-button, .strap ion-button');
+  contacts.click();
+  await vi.waitFor(() => expect(pushPage).toHaveBeenCalled());
+  pushPage.mock.lastCall![1].data.pick({ name: '太郎', number: '+81 90-1234-5678' });
+  type(page, '花子');
+  send.click();
+};
+
+it.each([
+  [true, 'SMSの送信が完了しました。'],
+  [false, 'SMSの送信が失敗しました。'],
+])('keeps the invitation, and tells whether it was sent: %s', async (isSent, text) => {
+  await fillIn();
+  sendSms.mockImplementation(() => (isSent ? Promise.resolve() : Promise.reject(new Error())));
+  const payload = { appType, id: 'c-1', temporaryId: 't-1', limitDate: 0, self: { name: '花子' } };
+  dispatch(GetTemporaryCouplingStateSuccessAction({ payload }));
+  await vi.waitFor(() => expect(dialogs.map((dialog) => dialog.text)).toEqual([text]));
+  expect(sendSms).toHaveBeenLastCalledWith('09012345678', expect.stringContaining('=t-1\n'));
+  expect(status()).toBe(CouplingStatus.PENDING);
+});
+
+it('sends nothing without an invitation of this mode', async () => {
+  sendSms.mockClear();
+  await fillIn();
+  const fail = (mode: AppType) =>
+    dispatch(GetCouplingStateErrorAction({ payload: { appType: mode, code: '', msg: '' } }));
+  fail(AppType.Student);
+  expect(dialogs).toEqual([]);
+  fail(appType);
+  expect(dialogs.map(({ text }) => text)).toEqual(['SMSの送信が失敗しました。']);
+  expect(sendSms).not.toHaveBeenCalled();
+  expect(status()).toBe(CouplingStatus.UNPAIRED);
+});

@@ -1,0 +1,161 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { IonButton, IonContent, IonHeader, IonIcon } from '@ionic/angular';
+import { createSelector, Store } from '@ngrx/store';
+import { first, takeUntil } from 'rxjs';
+import { DEVICE } from '@app/core/device/device';
+import type { AppMode } from '@app/core/model/app-type';
+import { CouplingStatus } from '@app/core/model/coupling';
+import { BaseComponent } from '@app/navigation/base.component';
+import { PairingNoticesService } from '@app/shared/pairing/pairing-notices.service';
+import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
+import { ModalConfirmComponent } from '@app/shared/ui/dialog/confirm.modal';
+import { ModalService } from '@app/shared/ui/dialog/modal.service';
+import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
+import { DateFormatPipe } from '@app/shared/ui/pipes/date.pipe';
+import { AppSelectors } from '@app/state/app/app.selectors';
+import { DeleteCouplingAction } from '@app/state/coupling/coupling.actions';
+import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
+import { ModalCouplingPrivacyComponent } from './coupling-privacy.modal';
+import { CouplingService } from './coupling.service';
+import './icons';
+import { InvitationStepsComponent } from './invitation-steps.component';
+import { OwnNameComponent } from './own-name.component';
+import { PairingGaService } from './pairing-ga.service';
+
+/** Shows the pairing of one mode, and begins or ends it. */
+@Component({
+  selector: '[coupling-top]',
+  imports: [
+    DateFormatPipe,
+    InvitationStepsComponent,
+    IonButton,
+    IonContent,
+    IonHeader,
+    IonIcon,
+    OwnNameComponent,
+    PartHeaderComponent,
+    PartLoadingComponent,
+  ],
+  templateUrl: './coupling-top.page.html',
+  styleUrl: './coupling-top.page.css',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class CouplingTopComponent extends BaseComponent {
+  private readonly store = inject(Store);
+  private readonly modals = inject(ModalService);
+  private readonly notices = inject(PairingNoticesService);
+  private readonly invitations = inject(CouplingService);
+  private readonly sharing = inject(DEVICE).sharing;
+  private readonly analytics = inject(PairingGaService);
+
+  /** Pages of another mode's pairing, such as its talks, hand that mode over. */
+  protected readonly appType: AppMode =
+    this.params.data['appType'] ?? this.store.selectSignal(AppSelectors.getAppType)();
+  private readonly ofMode = { appType: this.appType };
+
+  protected readonly partnerTitle = this.store.selectSignal(
+    AppSelectors.getCouplingPartnerTitle(this.ofMode),
+  );
+  protected readonly couplingIcon = this.store.selectSignal(
+    AppSelectors.getCouplingIcon(this.ofMode),
+  );
+  protected readonly coupling = this.store.selectSignal(
+    CouplingSelectors.getCouplingData(this.ofMode),
+  );
+  protected readonly limitDate = this.store.selectSignal(
+    CouplingSelectors.getCouplingRequestLimitDate(this.ofMode),
+  );
+  private readonly isMaintained = this.store.selectSignal(CouplingSelectors.getMaintenanceMode);
+
+  protected readonly isPending = computed(() => this.coupling()?.status === CouplingStatus.PENDING);
+  protected readonly isUnpaired = computed(
+    () => (this.coupling()?.status ?? CouplingStatus.UNPAIRED) === CouplingStatus.UNPAIRED,
+  );
+
+  constructor() {
+    super();
+    this.setPageId('CouplingTopComponent');
+  }
+
+  override onResume(): void {
+    this.analytics.show(this.isUnpaired() ? 'ペアリング説明' : 'ペアリング中');
+    if (this.isMaintained()) {
+      this.notices
+        .openMaintenanceModal()
+        .afterConfirmed.pipe(first())
+        .subscribe(() => this.resetToPage('MyPageComponent', { animation: 'default' }));
+    }
+  }
+
+  protected showTermsOfService(): void {
+    this.modals
+      .open(ModalCouplingPrivacyComponent, { data: { isReceived: false } })
+      .afterConfirmed.pipe(first())
+      .subscribe(() => this.push('CouplingSmsSendComponent', { animation: 'slide' }));
+  }
+
+  protected sendToFaq(): void {
+    this.push('FaqComponent', { animation: 'slide' });
+  }
+
+  protected async copyInvitation(): Promise<void> {
+    const text = this.invitations.getInvitation(this.appType, this.coupling() ?? {});
+    try {
+      await this.sharing.copy(text);
+    } catch (error) {
+      console.error('The invitation could not be copied.', error);
+      return;
+    }
+    this.tell('コピーしました。');
+  }
+
+  protected cancelPairing(): void {
+    const isPending = this.isPending();
+    const title = isPending
+      ? '本当にペアリングの招待を取り消しますか？<br /><br />' +
+        'ペアリングの招待をやり直す場合も、<br />一度招待を取り消す必要があります。<br /><br />' +
+        '※ペアリングの招待を取り消すと、すでに送信したURLは無効になります。'
+      : '本当にペアリング機能を解除しますか？<br /><br />' +
+        `解除すると、${this.partnerTitle()}に送った物件やトークの内容が削除され、復元できません。`;
+    this.modals
+      .open(ModalConfirmComponent, {
+        data: { title, okText: 'はい' },
+        titleAlignLeft: true,
+        titleFontSizeLarge: true,
+        titleFontWeightNormal: true,
+        cancelable: true,
+      })
+      .afterConfirmed.pipe(first())
+      .subscribe(() =>
+        this.endPairing(
+          isPending ? 'ペアリングの招待を取り消しました。' : 'ペアリング機能を解除しました。',
+        ),
+      );
+  }
+
+  private endPairing(done: string): void {
+    this.loading = true;
+    this.store.dispatch(DeleteCouplingAction({ payload: this.ofMode }));
+    const getOutcome = createSelector(
+      CouplingSelectors.getCouplingStatus(this.ofMode),
+      CouplingSelectors.getErrors,
+      (status, errors) => ({ isOver: status === CouplingStatus.UNPAIRED, failure: errors.delete }),
+    );
+    this.store
+      .select(getOutcome)
+      .pipe(
+        first(({ isOver, failure }) => isOver || failure?.appType === this.appType),
+        takeUntil(this.destroyed$),
+      )
+      .subscribe(({ isOver, failure }) => {
+        this.loading = false;
+        if (isOver) this.tell(done);
+        else console.error('The pairing could not be ended.', failure);
+      });
+  }
+
+  private tell(content: string): void {
+    this.modals.open(ModalAlertComponent, { data: { content }, cancelable: true });
+  }
+}
