@@ -1,22 +1,22 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
-import { IonButton, IonContent, IonHeader, IonIcon } from '@ionic/angular';
+import { IonButton, IonContent, IonHeader } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import { first, takeUntil, type Observable } from 'rxjs';
 import type { AppMode } from '@app/core/model/app-type';
 import { CouplingStatus, type CouplingState } from '@app/core/model/coupling';
 import { BaseComponent } from '@app/navigation/base.component';
+import { PageParams } from '@app/navigation/page-params';
 import { PairingNoticesService } from '@app/shared/pairing/pairing-notices.service';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
 import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import * as CouplingActions from '@app/state/coupling/coupling.actions';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
-import './icons';
 import { InvitationDialogs } from './invitation-dialogs.service';
 import { getInvitationSituation, type InvitationSituation } from './invitation-situation';
 import { checkNickname } from './nickname';
 import { NicknameFieldComponent } from './nickname-field.component';
-import { PairingGaService } from './pairing-ga.service';
 
 const { PAIRED, PENDING, UNPAIRED } = CouplingStatus;
 const pageId = 'CouplingPermitComponent';
@@ -28,7 +28,7 @@ const pageId = 'CouplingPermitComponent';
     IonButton,
     IonContent,
     IonHeader,
-    IonIcon,
+    FailedStateComponent,
     NicknameFieldComponent,
     PartHeaderComponent,
     PartLoadingComponent,
@@ -45,11 +45,12 @@ export class CouplingPermitComponent extends BaseComponent {
   private readonly store = inject(Store);
   private readonly notices = inject(PairingNoticesService);
   private readonly dialogs = inject(InvitationDialogs);
-  private readonly analytics = inject(PairingGaService);
 
   private readonly element = this.navigator.topPage!;
-  private readonly coupleId: string = this.params.data['coupleId'];
-  private readonly appType: AppMode = this.params.data['appType'];
+  /** `coupleId`: the id in the invitation's link. A damaged link may lack either. */
+  readonly params: PageParams<{ coupleId?: string; appType?: AppMode }> = inject(PageParams);
+  private readonly coupleId = this.params.data.coupleId!;
+  private readonly appType = this.params.data.appType!;
   private readonly ofMode = { appType: this.appType };
   private readonly partnerTitle = this.store.selectSignal(
     AppSelectors.getCouplingPartnerTitle(this.ofMode),
@@ -64,12 +65,9 @@ export class CouplingPermitComponent extends BaseComponent {
   constructor() {
     super();
     this.setPageId(pageId);
+    this.countViews('SMS受信');
     if (this.coupleId && this.appType) this.readInvitation();
     else this.goToMyPage();
-  }
-
-  override onResume(): void {
-    this.analytics.show('SMS受信');
   }
 
   /** Whoever has gone on doesn't come back to an invitation that is dealt with. */

@@ -14,7 +14,7 @@ import { ModalCouplingPrivacyComponent } from './coupling-privacy.modal';
     <app-dialog #dialog size="large" [cancelable]="false">
       <div class="dialog__body">
         <h2 class="dialog__title">
-          {{ name }}さんから招待が届いています。<br />アプリをペアリングしますか？
+          {{ config.data.name }}さんから招待が届いています。<br />アプリをペアリングしますか？
         </h2>
         <p>
           <button class="link" (click)="showCouplingPrivacyModal()">「利用規約」</button
@@ -51,10 +51,11 @@ import { ModalCouplingPrivacyComponent } from './coupling-privacy.modal';
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class ModalCouplingPrivacyReceiveComponent {
-  private readonly ref = inject(ModalRef);
+  /** `name`: who has sent the invitation. */
+  readonly config: ModalConfig<{ name: string }> = inject(ModalConfig);
+  readonly ref: ModalRef = inject(ModalRef);
   private readonly modals = inject(ModalService);
 
-  protected readonly name: string = inject(ModalConfig).data.name;
   protected agreeToTerms = false;
 
   protected showCouplingPrivacyModal(): void {

@@ -15,11 +15,12 @@ import { recommendedEnvironments, termsArticles, termsIntroduction } from './cou
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class ModalCouplingPrivacyComponent {
-  private readonly ref = inject(ModalRef);
+  /** `isReceived`: whether the terms belong to an invitation that came, and are only read. */
+  readonly config: ModalConfig<{ isReceived: boolean }> = inject(ModalConfig);
+  readonly ref: ModalRef = inject(ModalRef);
   private readonly navigators = inject(NavigatorService);
 
-  protected readonly config = inject(ModalConfig);
-  protected readonly isReceived: boolean = this.config.data.isReceived;
+  protected readonly isReceived = this.config.data.isReceived;
   protected readonly introduction = termsIntroduction;
   protected readonly articles = termsArticles;
   protected readonly environments = recommendedEnvironments;

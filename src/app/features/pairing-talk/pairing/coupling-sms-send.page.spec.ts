@@ -26,7 +26,9 @@ const fillIn = async () => {
   );
   const page = TestBed.createComponent(CouplingSmsSendComponent);
   page.detectChanges();
-  const [contacts, send] = page.nativeElement.querySelectorAll('ion-content ion-button, .strap ion-button');
+  const [contacts, send] = page.nativeElement.querySelectorAll(
+    'ion-content ion-button, .strap ion-button',
+  );
   contacts.click();
   await vi.waitFor(() => expect(pushPage).toHaveBeenCalled());
   pushPage.mock.lastCall![1].data.pick({ name: '太郎', number: '+81 90-1234-5678' });

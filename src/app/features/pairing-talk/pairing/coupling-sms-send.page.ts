@@ -24,7 +24,6 @@ import { CouplingService } from './coupling.service';
 import './icons';
 import { checkNickname } from './nickname';
 import { NicknameFieldComponent } from './nickname-field.component';
-import { PairingGaService } from './pairing-ga.service';
 import { checkPhoneNumber, toNationalNumber } from './phone-number';
 import { RequiredBadgeComponent } from './required-badge.component';
 import { SmsService } from './sms.service';
@@ -60,7 +59,6 @@ export class CouplingSmsSendComponent extends BaseComponent {
   private readonly contacts = inject(ContactsService);
   private readonly invitations = inject(CouplingService);
   private readonly sms = inject(SmsService);
-  private readonly analytics = inject(PairingGaService);
 
   private readonly appType = this.store.selectSignal(AppSelectors.getAppType);
   protected readonly partnerTitle = this.store.selectSignal(AppSelectors.getCouplingPartnerTitle());
@@ -86,11 +84,11 @@ export class CouplingSmsSendComponent extends BaseComponent {
   constructor() {
     super();
     this.setPageId('CouplingSmsSendComponent');
+    this.countViews('SMS送信');
   }
 
   override onResume(): void {
     this.shownAt.set(Date.now());
-    this.analytics.show('SMS送信');
   }
 
   protected async checkContacts(): Promise<void> {

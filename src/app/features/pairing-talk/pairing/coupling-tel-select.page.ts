@@ -3,21 +3,23 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent, IonHeader, IonIcon, IonSearchbar } from '@ionic/angular';
 import { BehaviorSubject } from 'rxjs';
 import { BaseComponent } from '@app/navigation/base.component';
+import { PageParams } from '@app/navigation/page-params';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { EmptyStateComponent } from '@app/shared/ui/parts/empty-state.component';
 import { ContactsService, type PickedNumber } from './contacts.service';
 import './icons';
-import { PairingGaService } from './pairing-ga.service';
 
 /** The phone book, to take one number from it. */
 @Component({
   selector: '[app-coupling-tel-select]',
-  imports: [IonContent, IonHeader, IonIcon, IonSearchbar, PartHeaderComponent],
+  imports: [EmptyStateComponent, IonContent, IonHeader, IonIcon, IonSearchbar, PartHeaderComponent],
   templateUrl: './coupling-tel-select.page.html',
   styleUrl: './coupling-tel-select.page.css',
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class CouplingTelSelectComponent extends BaseComponent {
-  private readonly analytics = inject(PairingGaService);
+  /** `pick`: takes the number that was tapped. */
+  readonly params: PageParams<{ pick: (picked: PickedNumber) => void }> = inject(PageParams);
 
   protected readonly filter$ = new BehaviorSubject('');
   protected readonly contacts = toSignal(inject(ContactsService).findContacts(this.filter$));
@@ -25,14 +27,11 @@ export class CouplingTelSelectComponent extends BaseComponent {
   constructor() {
     super();
     this.setPageId('CouplingTelSelectComponent');
-  }
-
-  override onResume(): void {
-    this.analytics.show('電話帳');
+    this.countViews('電話帳');
   }
 
   protected goToSms(picked: PickedNumber): void {
-    this.params.data['pick'](picked);
+    this.params.data.pick(picked);
     void this.pop();
   }
 }

@@ -6,6 +6,7 @@ import { DEVICE } from '@app/core/device/device';
 import type { AppMode } from '@app/core/model/app-type';
 import { CouplingStatus } from '@app/core/model/coupling';
 import { BaseComponent } from '@app/navigation/base.component';
+import { PageParams } from '@app/navigation/page-params';
 import { PairingNoticesService } from '@app/shared/pairing/pairing-notices.service';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
 import { ModalConfirmComponent } from '@app/shared/ui/dialog/confirm.modal';
@@ -16,12 +17,12 @@ import { DateFormatPipe } from '@app/shared/ui/pipes/date.pipe';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { DeleteCouplingAction } from '@app/state/coupling/coupling.actions';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
+import { PageGaService } from '@app/state/tracking/page-ga.service';
 import { ModalCouplingPrivacyComponent } from './coupling-privacy.modal';
 import { CouplingService } from './coupling.service';
 import './icons';
 import { InvitationStepsComponent } from './invitation-steps.component';
 import { OwnNameComponent } from './own-name.component';
-import { PairingGaService } from './pairing-ga.service';
 
 /** Shows the pairing of one mode, and begins or ends it. */
 @Component({
@@ -47,11 +48,12 @@ export class CouplingTopComponent extends BaseComponent {
   private readonly notices = inject(PairingNoticesService);
   private readonly invitations = inject(CouplingService);
   private readonly sharing = inject(DEVICE).sharing;
-  private readonly analytics = inject(PairingGaService);
+  private readonly analytics = inject(PageGaService);
 
   /** Pages of another mode's pairing, such as its talks, hand that mode over. */
-  protected readonly appType: AppMode =
-    this.params.data['appType'] ?? this.store.selectSignal(AppSelectors.getAppType)();
+  readonly params: PageParams<{ appType?: AppMode }> = inject(PageParams);
+  protected readonly appType =
+    this.params.data.appType ?? (this.store.selectSignal(AppSelectors.getAppType)() as AppMode);
   private readonly ofMode = { appType: this.appType };
 
   protected readonly partnerTitle = this.store.selectSignal(
@@ -79,7 +81,7 @@ export class CouplingTopComponent extends BaseComponent {
   }
 
   override onResume(): void {
-    this.analytics.show(this.isUnpaired() ? 'ペアリング説明' : 'ペアリング中');
+    this.analytics.countView(this.isUnpaired() ? 'ペアリング説明' : 'ペアリング中');
     if (this.isMaintained()) {
       this.notices
         .openMaintenanceModal()

@@ -39,7 +39,7 @@ import { checkNickname } from './nickname';
         />
       </span>
       さん
-      <ion-icon aria-hidden="true" name="pen" />
+      <ion-icon name="pen" />
     </label>
   `,
   styleUrl: './own-name.component.css',

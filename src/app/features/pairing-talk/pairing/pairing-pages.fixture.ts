@@ -4,7 +4,7 @@ import { provideStore } from '@ngrx/store';
 import { vi } from 'vitest';
 import { createDefaultUser } from '@app/core/constants/app-types';
 import { AppType } from '@app/core/model/app-type';
-import { Navigator } from '@app/navigation/navigator.component';
+import { PageStack } from '@app/navigation/page-stack.component';
 import { PageParams } from '@app/navigation/page-params';
 import { ModalRef } from '@app/shared/ui/dialog/modal-ref';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
@@ -30,7 +30,7 @@ export const provideForPairing = (data: object = {}, ...providers: Provider[]) =
   TestBed.configureTestingModule({
     providers: [
       provideStore({ app: AppReducer, coupling: CouplingReducer }),
-      { provide: Navigator, useValue: { topPage: {}, pages: [{}], pushPage } },
+      { provide: PageStack, useValue: { topPage: {}, pages: [{}], pushPage } },
       { provide: PageParams, useValue: { data } },
       { provide: ModalService, useValue: { open } },
       ...providers,
