@@ -3,8 +3,11 @@ import type { AppMode } from '../src/app/core/model/app-type';
 import { expect, test, type LocalServer, type Page } from './fixtures';
 import { createPlan, openPage, returnWith } from './records';
 
-const comeBack = (phone: Page) =>
-  phone.evaluate(() => void document.dispatchEvent(new Event('resume')));
+/** Of two pages the browser draws only the one in front without delay. */
+const comeBack = async (phone: Page) => {
+  await phone.bringToFront();
+  await phone.evaluate(() => void document.dispatchEvent(new Event('resume')));
+};
 const answer = (phone: Page, text: string) =>
   phone.locator('app-dialog').getByRole('button', { name: text, exact: true }).click();
 const follow = (phone: Page, link: string) => phone.evaluate((url) => handleOpenURL(url), link);
