@@ -33,7 +33,7 @@ export interface RoomImageEntry {
   /** Whether the request has ended, with or without photos. */
   imagesLoaded: boolean;
   /** Whether the server couldn't be reached. */
-  failed?: boolean;
+  failed: boolean;
 }
 
 export const CoupleRoomListInitialState: CoupleRoomListState = {

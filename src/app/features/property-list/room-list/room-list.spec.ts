@@ -196,7 +196,7 @@ it('names the photos, the last ones after the places they show', () => {
   });
   dispatch(look('a'), look('b'), look('c'));
   fail('images c');
-  const waiting = { imgAll: [], imagesLoaded: false };
+  const waiting = { imgAll: [], imagesLoaded: false, failed: false };
   expect(state().roomImgList).toEqual([
     { ...waiting, bukkenNo: 'a' },
     { ...waiting, bukkenNo: 'b' },
