@@ -17,11 +17,12 @@ const uses = {
   commute: common,
   area: [...common, 'commute'],
   plan: [...common, 'commute', 'area'],
+  school: [...common, 'commute'],
   inquiry: common,
   'pairing-talk': common,
   'property-detail': [...common, 'inquiry', 'pairing-talk'],
   'property-list': [...common, 'plan', 'property-detail'],
-  'my-page': [...common, 'plan', 'inquiry', 'pairing-talk'],
+  'my-page': [...common, 'plan', 'school', 'inquiry', 'pairing-talk'],
 };
 for (const [index, [feature, lower]] of Object.entries(uses).entries()) {
   const upward = lower.find((other) => !Object.keys(uses).slice(0, index).includes(other));

@@ -26,11 +26,26 @@ const pages = {
   // Home and school
   MyPageComponent: () =>
     import('@app/features/my-page/my-page.page').then((module) => module.MyPageComponent),
-  SchoolSearchComponent: '学校名から探す',
-  SchoolSelectComponent: '学校名から探す',
-  SchoolLocationSettingComponent: '学校を設定',
-  SchoolDetailComponent: '一人暮らしを始める学生さんへ',
-  CampusDetailComponent: '一人暮らしを始める学生さんへ',
+  SchoolSearchComponent: () =>
+    import('@app/features/school/search/school-search.page').then(
+      (module) => module.SchoolSearchComponent,
+    ),
+  SchoolSelectComponent: () =>
+    import('@app/features/school/search/school-select.page').then(
+      (module) => module.SchoolSelectComponent,
+    ),
+  SchoolLocationSettingComponent: () =>
+    import('@app/features/school/search/school-location-setting.page').then(
+      (module) => module.SchoolLocationSettingComponent,
+    ),
+  SchoolDetailComponent: () =>
+    import('@app/features/school/info/school-detail.page').then(
+      (module) => module.SchoolDetailComponent,
+    ),
+  CampusDetailComponent: () =>
+    import('@app/features/school/info/campus-detail.page').then(
+      (module) => module.CampusDetailComponent,
+    ),
 
   // The rooms of the selected plan
   BukkenListComponent: () =>

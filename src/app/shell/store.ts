@@ -26,8 +26,6 @@ import { MemberInquiryReducer } from '@app/features/inquiry/member-inquiry/membe
 import { LifeSimulationEffects } from '@app/features/lifestyle/life-simulation/life-simulation.effects';
 import { LifeSimulationReducer } from '@app/features/lifestyle/life-simulation/life-simulation.reducer';
 import { AppMapListReducer } from '@app/features/list-map/app-map-list.reducer';
-import { SchoolReducer } from '@app/features/my-page/school/school.reducer';
-import { SchoolInfoReducer } from '@app/features/my-page/school-info/school-info.reducer';
 import { TalkReducer } from '@app/features/pairing-talk/talk/talk.reducer';
 import { PlanCheckReducer } from '@app/features/plan/plan-check/plan-check.reducer';
 import { BukkenDetailEffects } from '@app/features/property-detail/bukken-detail/bukken-detail.effects';
@@ -38,6 +36,10 @@ import { CoupleBuildListEffects } from '@app/features/property-list/build-list/b
 import { CoupleBuildListReducer } from '@app/features/property-list/build-list/build-list.reducer';
 import { CoupleRoomListEffects } from '@app/features/property-list/room-list/room-list.effects';
 import { CoupleRoomListReducer } from '@app/features/property-list/room-list/room-list.reducer';
+import { SchoolInfoEffects } from '@app/features/school/info/school-info.effects';
+import { SchoolInfoReducer } from '@app/features/school/info/school-info.reducer';
+import { SchoolEffects } from '@app/features/school/search/school.effects';
+import { SchoolReducer } from '@app/features/school/search/school.reducer';
 import { PairingNoticesService } from '@app/shared/pairing/pairing-notices.service';
 import { AppActionTypes } from '@app/state/app/app.actions';
 import { AppEffects } from '@app/state/app/app.effects';
@@ -106,6 +108,8 @@ const effects: Type<unknown>[] = [
   CoupleRepeatPlaceEffects,
   CoupleRoomListEffects,
   CoupleShikuEffects,
+  SchoolEffects,
+  SchoolInfoEffects,
 ];
 
 /** An exception is reported, and the effect goes on with the next action, however many there were. */

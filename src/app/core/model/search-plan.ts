@@ -157,7 +157,8 @@ export interface PlanSchoolInfo {
   schoolId: string;
   campusId: string;
   schoolNm: string;
-  campusNm: string;
+  /** Null for a school that lies in one place; a place has none. */
+  campusNm?: string | null;
   /** False for a place that was chosen in a school's stead. */
   schoolFlg: boolean;
   place: PlaceRecord;

@@ -18,10 +18,13 @@ import type { SearchPlan } from '@app/core/model/search-plan';
 import { CoupleFacesComponent } from '@app/features/pairing-talk/pairing/couple-faces.component';
 import { MaintenanceCoverComponent } from '@app/features/pairing-talk/pairing/maintenance-cover.component';
 import { TalkSelectors } from '@app/features/pairing-talk/talk/talk.selectors';
+import { GetSchoolInfoList } from '@app/features/school/info/school-info.actions';
+import { SchoolInfoSelectors } from '@app/features/school/info/school-info.selectors';
 import { PageParams } from '@app/navigation/page-params';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
 import { PartFooterComponent } from '@app/shared/ui/footer/footer.component';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { SchoolNameFormatPipe } from '@app/shared/ui/pipes/name.pipe';
 import { GetNewRoomCount, LoadAvg } from '@app/state/app-search/app-search.actions';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { GetBukkenToiIds } from '@app/state/app/app.actions';
@@ -62,6 +65,7 @@ const pageId = 'MyPageComponent';
     PartHeaderComponent,
     PlanNameComponent,
     PlanRowsComponent,
+    SchoolNameFormatPipe,
   ],
   templateUrl: './my-page.page.html',
   styleUrl: './my-page.page.css',
@@ -91,6 +95,11 @@ export class MyPageComponent extends MyPageLinks {
     this.talkRooms().reduce((sum, { unreadCount }) => sum + unreadCount, 0),
   );
 
+  /** Whether the school of a student's plan has a page. */
+  protected readonly showSelectedCampus = this.store.selectSignal(
+    SchoolInfoSelectors.showSelectedCampus,
+  );
+
   protected readonly hint = this.hints.getActionNavi;
   protected readonly hintCard = computed(() => hintCards[this.hint()]);
   /** Both kinds of inquiry have the same card, which shows once. */
@@ -118,6 +127,7 @@ export class MyPageComponent extends MyPageLinks {
     }
     this.countRooms();
     this.store.dispatch(GetBukkenToiIds());
+    if (this.appType() === AppType.Student) this.store.dispatch(GetSchoolInfoList());
     this.countInquiryHints();
     inject(WelcomeGuide).showOnce(this, () => {
       const talkTab = this.footer()?.talkListTabButton()?.nativeElement;

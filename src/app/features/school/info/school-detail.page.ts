@@ -1,0 +1,58 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import type { SchoolInfoModel } from '@app/core/model/schools';
+import { PageParams } from '@app/navigation/page-params';
+import { PartFooterComponent } from '@app/shared/ui/footer/footer.component';
+import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
+import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
+import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
+import { MultiLinesDirective } from '@app/shared/ui/parts/multi-lines.directive';
+import { IonButton, IonContent, IonFooter, IonHeader, IonIcon } from '@ionic/angular';
+import { ofType } from '@ngrx/effects';
+import { filter, takeUntil } from 'rxjs';
+import { SchoolHeroComponent } from './school-hero.component';
+import { GetSchoolInfo, GetSchoolInfoError, GetSchoolInfoSuccess } from './school-info.actions';
+import { SchoolInfoPage } from './school-info-page';
+
+/** A school with its campuses, for students who are about to live alone. */
+@Component({
+  selector: '[school-detail]',
+  imports: [
+    FailedStateComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    IonHeader,
+    IonIcon,
+    MarkupDirective,
+    MultiLinesDirective,
+    PartFooterComponent,
+    PartHeaderComponent,
+    PartLoadingComponent,
+    SchoolHeroComponent,
+  ],
+  templateUrl: './school-detail.page.html',
+  styleUrls: ['./school-pages.css', './school-detail.page.css'],
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class SchoolDetailComponent extends SchoolInfoPage<SchoolInfoModel> {
+  readonly params: PageParams<{ schoolId?: string }> = inject(PageParams);
+  protected readonly schoolId = this.params.data.schoolId ?? '';
+
+  constructor() {
+    super();
+    this.actions$
+      .pipe(
+        ofType(GetSchoolInfoSuccess, GetSchoolInfoError),
+        filter(({ payload }) => payload.academicId === this.schoolId),
+        takeUntil(this.destroyed$),
+      )
+      .subscribe(({ payload }) => this.show('schoolInfo' in payload ? payload.schoolInfo : null));
+    this.load();
+  }
+
+  protected load(): void {
+    this.hasFailed.set(false);
+    this.store.dispatch(GetSchoolInfo({ payload: { academicId: this.schoolId } }));
+  }
+}

@@ -1,0 +1,27 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { BaseComponent } from '@app/navigation/base.component';
+import { PageParams } from '@app/navigation/page-params';
+import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { IonContent, IonHeader, IonIcon } from '@ionic/angular';
+import '../icons';
+
+/** Where a student's new plan begins: tells what the search for the school is for. */
+@Component({
+  selector: '[app-school-search]',
+  imports: [IonContent, IonHeader, IonIcon, PartHeaderComponent],
+  templateUrl: './school-search.page.html',
+  styleUrl: './school-search.page.css',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class SchoolSearchComponent extends BaseComponent {
+  /** The flag marks the first page of a plan that is dropped when its pages are left. */
+  readonly params: PageParams<{ newPlanFlg?: boolean }> = inject(PageParams);
+
+  constructor() {
+    super();
+    this.setPageId('SchoolSearchComponent');
+    this.countViews('学校名入力');
+    // On the first page of the mode the key would ask to leave the app.
+    this.takeBackKey(() => void this.pop({ animation: 'slide' }));
+  }
+}
