@@ -59,6 +59,8 @@ export class PartFaqComponent implements AfterViewInit {
     );
     if (!target) return;
     if (target instanceof HTMLDetailsElement) target.open = true;
+    // Keyboards and screen readers go on from there.
+    target.querySelector('summary')?.focus({ preventScroll: true });
     const scroller = await this.content.getScrollElement();
     scroller.scrollTop += target.getBoundingClientRect().top - scroller.getBoundingClientRect().top;
   }

@@ -62,7 +62,7 @@ const pairAndTalk = (appType: AppMode, partner: string): readonly UsageSection[]
     title: `${partner}と物件のことをトークする`,
     picture: `img_${appType}_talk.svg`,
     text: [
-      `ペアリングした${partner}とは、「${AppInfo.appName}」の中で物件の話ができます。ほかのトークアプリやメールに、話が散らばりません。`,
+      `ペアリングした${partner}とは、「${AppInfo.appName}」の中で物件の話ができます。ほかのトークアプリやメールに、話が散らばることもありません。`,
     ],
     notes: ['※トークとは\n物件についてリアルタイムで話せるチャットです。物件の写真も送れます。'],
   },
