@@ -137,7 +137,10 @@ const pages = {
   RepeatPlaceEndTermTimeComponent: 'エリアを選択',
 
   // Favourites
-  ConsiderBoxComponent: 'ルミナ！物件',
+  ConsiderBoxComponent: () =>
+    import('@app/features/consider-box/consider-box.page').then(
+      (module) => module.ConsiderBoxComponent,
+    ),
 
   // Inquiries and agents
   BukkenInquiryInputComponent: () =>

@@ -12,6 +12,7 @@ import { CoupleRepeatPlaceEffects } from '@app/features/commute/repeat-place/rep
 import { CoupleRepeatPlaceReducer } from '@app/features/commute/repeat-place/repeat-place.reducer';
 import { CommonFavEffects } from '@app/features/rooms/favourites/common-fav/common-fav.effects';
 import { CommonFavReducer } from '@app/features/rooms/favourites/common-fav/common-fav.reducer';
+import { CoupleConsiderBoxEffects } from '@app/features/consider-box/consider-box.effects';
 import { CoupleConsiderBoxReducer } from '@app/features/consider-box/consider-box.reducer';
 import { BukkenInquiryEffects } from '@app/features/inquiry/bukken-inquiry/bukken-inquiry.effects';
 import { BukkenInquiryReducer } from '@app/features/inquiry/bukken-inquiry/bukken-inquiry.reducer';
@@ -104,6 +105,7 @@ const effects: Type<unknown>[] = [
   LifeSimulationEffects,
   CommonFavEffects,
   CoupleBuildListEffects,
+  CoupleConsiderBoxEffects,
   CoupleFreeWordEffects,
   CoupleRepeatPlaceEffects,
   CoupleRoomListEffects,

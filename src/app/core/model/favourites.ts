@@ -38,6 +38,9 @@ export interface FavoriteBukkenItem extends Record<
   map_use_flg: string;
   /** The listing has ended, and this is what it looked like when it became a favourite. */
   drop_flg?: boolean;
+  /** In per cent, as is the partner's; null when there is none, missing until it is known. */
+  concordanceRate?: string | null;
+  partnerConcordanceRate?: string | null;
 }
 
 /** The first tells that something changed since the favourite was added, the others tell what. */
@@ -76,6 +79,8 @@ export interface FavoriteComparisonRow extends Record<
   /** By the codes of the preferences. */
   DTL_COND: Record<string, ComparedCondition>;
   drop_flg?: boolean;
+  match_rate?: string | null;
+  match_rate_partner?: string | null;
 }
 
 export interface ComparedCondition {

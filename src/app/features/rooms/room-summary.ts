@@ -152,6 +152,8 @@ export const fromFavourite = (room: FavoriteBukkenItem): RoomSummary => {
     isMapped: room.map_use_flg === '0',
     appeals: room.appeal ? [room.appeal] : [],
     company: room.kaiin_name,
+    rate: room.concordanceRate,
+    partnerRate: room.partnerConcordanceRate,
   };
 };
 

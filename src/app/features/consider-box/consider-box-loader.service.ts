@@ -1,0 +1,223 @@
+import { DestroyRef, inject, Injectable, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import type { FavoriteComparisonRow } from '@app/core/model/favourites';
+import { CommonBukkenFavService } from '@app/features/rooms/favourites/common-bukken-fav.service';
+import { ConsiderBoxService } from '@app/features/rooms/favourites/consider-box.service';
+import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
+import { AppSelectors } from '@app/state/app/app.selectors';
+import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
+import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
+import { PushService } from '@app/state/tracking/push.service';
+import { Actions } from '@ngrx/effects';
+import { Store, type Action } from '@ngrx/store';
+import { filter, firstValueFrom, map, Subject, throttleTime, type Observable } from 'rxjs';
+import * as ConsiderBox from './consider-box.actions';
+import { getCoupleConsiderBox, getFavourites, getPlanId } from './consider-box.selectors';
+
+/** The table grows by so many columns at a time, so that the phone can draw meanwhile. */
+const columnsAtOnce = 10;
+const pause = () => new Promise((resolve) => setTimeout(resolve, 100));
+
+/**
+ * Keeps list and table of one page in step with the favourites of one plan. More favourites than
+ * before load everything anew; those that are removed only leave. What arrives after another plan
+ * was selected, or after a newer question, is dropped.
+ */
+@Injectable()
+export class ConsiderBoxLoader {
+  private readonly store = inject(Store);
+  private readonly actions$ = inject(Actions);
+  private readonly inputs = inject(CreateApiModelService);
+  private readonly ended = inject(ConsiderBoxService);
+  private readonly common = inject(CommonBukkenFavService);
+  private readonly profile = inject(PushService);
+  private readonly destroyRef = inject(DestroyRef);
+
+  private readonly plan = this.store.selectSignal(AppSearchSelectors.getPlan);
+  private readonly favourites = this.store.selectSignal(getFavourites);
+  private readonly box = this.store.selectSignal(getCoupleConsiderBox);
+  private readonly user = this.store.selectSignal(AppSelectors.getUser);
+  private readonly coupling = this.store.selectSignal(CouplingSelectors.getCurrentCoupling);
+
+  readonly planId = this.store.selectSignal(getPlanId)();
+  /** Whether the table waits for its first columns, and whether it waited in vain. */
+  readonly comparisonLoading = signal(false);
+  readonly comparisonFailed = signal(false);
+  /** Each time that the list has ended to load. */
+  readonly listLoaded$ = new Subject<void>();
+
+  private sort: string | null = null;
+  /** The favourites that list and table were last made of. */
+  private shown: readonly string[] = [];
+  private runs = { list: 0, comparison: 0 };
+
+  /** Forgets what an earlier page showed, and follows the favourites from now on. */
+  start(): void {
+    this.clearList();
+    this.showColumns([]);
+    this.store.dispatch(ConsiderBox.TempComparisonClear());
+    this.store
+      .select(getFavourites)
+      .pipe(
+        filter(() => this.isCurrent()),
+        map((favourites) => favourites.map(({ bukkenId }) => bukkenId)),
+        throttleTime(800, undefined, { leading: true, trailing: true }),
+        filter((codes) => this.isCurrent() && codes.length !== this.shown.length),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe((codes) => this.follow(codes));
+  }
+
+  /** Whether the page is there and its plan is still the selected one. */
+  isCurrent(): boolean {
+    return !this.destroyRef.destroyed && this.plan()?.id === this.planId;
+  }
+
+  reload(): void {
+    void this.loadList();
+    void this.loadComparison();
+  }
+
+  changeSort(code: string): void {
+    this.sort = code;
+    void this.loadList();
+  }
+
+  async loadComparison(): Promise<void> {
+    const isLatest = this.begin('comparison');
+    this.comparisonLoading.set(true);
+    this.comparisonFailed.set(false);
+    this.store.dispatch(ConsiderBox.TempComparisonClear());
+    const payload = await this.createQuery();
+    if (!isLatest()) return;
+
+    const answer = this.next(
+      ConsiderBox.GetedConsiderBoxComparison,
+      ConsiderBox.GetedFailedConsiderBoxComparison,
+    );
+    this.store.dispatch(ConsiderBox.GetConsiderBoxComparison({ payload }));
+    const hasFailed = (await answer)?.type === ConsiderBox.GetedFailedConsiderBoxComparison.type;
+    if (!isLatest()) return;
+    if (this.box().yetComparisonList.length) {
+      const rates = this.next(
+        ConsiderBox.GetedConcordanceRate,
+        ConsiderBox.GetedFailConcordanceRate,
+        ConsiderBox.EndAction,
+      );
+      this.store.dispatch(ConsiderBox.GetConcordanceRate({ payload }));
+      await rates;
+      if (!isLatest()) return;
+    }
+
+    const { tempComparisonList, yetComparisonList } = this.box();
+    const asked = payload.bukkenId.split(',');
+    // Without an answer nobody knows of any other that has ended.
+    const placed = this.favourites().filter(
+      ({ bukkenId, dropFlg }) => asked.includes(bukkenId) && (dropFlg || !hasFailed),
+    );
+    const rows = await this.common.addDropBukkenComparision(
+      tempComparisonList.length ? tempComparisonList : yetComparisonList,
+      payload.search.id,
+      placed,
+    );
+    if (!isLatest()) return;
+    this.comparisonLoading.set(false);
+    this.comparisonFailed.set(hasFailed);
+    await this.feed(rows, isLatest);
+  }
+
+  showColumns(favComparsionList: FavoriteComparisonRow[]): void {
+    this.store.dispatch(
+      ConsiderBox.UpdateConsiderBoxComparison({ payload: { favComparsionList } }),
+    );
+  }
+
+  private follow(codes: readonly string[]): void {
+    const removed = this.shown.filter((code) => !codes.includes(code));
+    const hasGrown = codes.length > this.shown.length;
+    this.shown = codes;
+    if (hasGrown) {
+      this.reload();
+      return;
+    }
+    removed.forEach((bukkenId) =>
+      this.store.dispatch(ConsiderBox.DelConsiderBoxAction({ payload: { bukkenId } })),
+    );
+    this.showColumns(
+      this.box().comparisonFavList.filter(({ BUKKEN_NO }) => !removed.includes(BUKKEN_NO)),
+    );
+    this.profile.setFavCnt();
+  }
+
+  private async loadList(): Promise<void> {
+    const isLatest = this.begin('list');
+    this.clearList();
+    const payload = await this.createQuery();
+    if (!isLatest()) return;
+
+    const answer = this.next(ConsiderBox.GetedConsiderBox, ConsiderBox.GetedFailedConsiderBox);
+    this.store.dispatch(ConsiderBox.GetConsiderBox({ payload }));
+    await answer;
+    if (!isLatest()) return;
+    const { count, favList } = this.box();
+    if (count >= 0) {
+      const cards = await this.ended.addDrop(favList, payload.search, payload.bukkenId.split(','));
+      if (!isLatest()) return;
+      this.store.dispatch(
+        ConsiderBox.UpdateConsiderBox({
+          payload: { favList: cards.filter(({ cd }) => this.isFavourite(cd)) },
+        }),
+      );
+      this.store.dispatch(ConsiderBox.GetConcordanceRate({ payload }));
+    }
+    this.listLoaded$.next();
+  }
+
+  /** What the user moved or removed while columns still arrive stays as he left it. */
+  private async feed(rows: FavoriteComparisonRow[], isLatest: () => boolean): Promise<void> {
+    for (let start = 0; start === 0 || start < rows.length; start += columnsAtOnce) {
+      if (start) await pause();
+      if (!isLatest()) return;
+      const added = rows
+        .slice(start, start + columnsAtOnce)
+        .filter(({ BUKKEN_NO }) => this.isFavourite(BUKKEN_NO));
+      this.showColumns([...(start ? this.box().comparisonFavList : []), ...added]);
+    }
+  }
+
+  private begin(kind: keyof typeof this.runs): () => boolean {
+    const run = ++this.runs[kind];
+    return () => run === this.runs[kind] && this.isCurrent();
+  }
+
+  private next(...answers: Action[]): Promise<Action | null> {
+    const answer$ = (this.actions$ as Observable<Action>).pipe(
+      filter(({ type }) => answers.some((answer) => answer.type === type)),
+      takeUntilDestroyed(this.destroyRef),
+    );
+    return firstValueFrom(answer$, { defaultValue: null });
+  }
+
+  private clearList(): void {
+    this.store.dispatch(ConsiderBox.UpdateConsiderBox({ payload: { favList: [] } }));
+  }
+
+  private isFavourite(code: string): boolean {
+    return this.favourites().some(({ bukkenId }) => bukkenId === code);
+  }
+
+  private async createQuery(): Promise<ConsiderBox.ConsiderBoxQuery> {
+    const search = this.plan();
+    const bukkenId = this.favourites()
+      .map((favourite) => favourite.bukkenId)
+      .join(',');
+    const inputs = await this.inputs.createApiModelBySearch(search, this.sort);
+    return {
+      ...(await this.inputs.retAddSpaceKihonData(inputs, search)),
+      bukkenId,
+      uuid: this.user().UUID,
+      coupleId: this.coupling()?.id ?? null,
+      search,
+    };
+  }
+}

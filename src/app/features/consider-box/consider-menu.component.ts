@@ -1,0 +1,100 @@
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { FavoriteSortConstants } from '@app/core/constants/favorites';
+import { IonIcon } from '@ionic/angular';
+import type { ConsiderView } from './consider-box-ga.service';
+import './icons';
+
+/** Leads to the two views, and offers what each can do. */
+@Component({
+  selector: 'consider-menu',
+  imports: [IonIcon],
+  template: `
+    <button
+      type="button"
+      [class.chosen]="view() === 'list'"
+      [attr.aria-pressed]="view() === 'list'"
+      (click)="viewChange.emit('list')"
+    >
+      <ion-icon name="list" />一覧
+    </button>
+    <button
+      type="button"
+      [class.chosen]="view() === 'comparison'"
+      [attr.aria-pressed]="view() === 'comparison'"
+      (click)="viewChange.emit('comparison')"
+    >
+      <ion-icon name="swap-horizontal" />比較表
+    </button>
+    <label class="wide" [hidden]="view() !== 'list'">
+      <ion-icon name="swap-vertical" />
+      <select aria-label="並び順" (change)="sortChange.emit($any($event.target).value)">
+        @for (sort of sorts; track sort.code) {
+          <option [value]="sort.code">{{ sort.name }}</option>
+        }
+      </select>
+    </label>
+    <button
+      class="wide"
+      type="button"
+      [hidden]="view() !== 'comparison'"
+      [class.chosen]="showEditor()"
+      [attr.aria-expanded]="showEditor()"
+      (click)="editorToggle.emit()"
+    >
+      編集する<ion-icon [name]="showEditor() ? 'chevron-up' : 'chevron-down'" />
+    </button>
+  `,
+  styles: `
+    :host {
+      display: grid;
+      grid-template-columns: 1fr 1fr 1.5fr;
+      gap: var(--space-s);
+      padding: var(--space-s) max(var(--space-m), (100% - var(--page-width)) / 2);
+      border-bottom: 1px solid var(--color-line);
+      background: var(--color-card);
+    }
+    button,
+    label {
+      display: flex;
+      align-items: center;
+      justify-content: center;
+      gap: var(--space-xs);
+      min-height: var(--tap-size);
+      padding: 0 var(--space-s);
+      border-radius: var(--radius-m);
+      background: var(--color-sunken);
+      color: var(--color-text);
+      font-size: var(--text-s);
+      font-weight: 700;
+    }
+    .chosen {
+      background: var(--color-action-soft);
+      color: var(--color-action-text);
+    }
+    ion-icon {
+      flex: none;
+      font-size: 18px;
+    }
+    select {
+      min-width: 0;
+      height: var(--tap-size);
+      border: 0;
+      background: none;
+      color: inherit;
+      font: inherit;
+    }
+    option {
+      background: var(--color-card);
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class ConsiderMenuComponent {
+  readonly view = input.required<ConsiderView>();
+  readonly showEditor = input(false);
+  readonly viewChange = output<ConsiderView>();
+  readonly sortChange = output<string>();
+  readonly editorToggle = output<void>();
+
+  protected readonly sorts = FavoriteSortConstants.sort;
+}

@@ -1,0 +1,118 @@
+import {
+  afterNextRender,
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  ElementRef,
+  inject,
+  input,
+  NgZone,
+  output,
+  signal,
+} from '@angular/core';
+import type { FavoriteBukkenItem } from '@app/core/model/favourites';
+import { TalkSelectors } from '@app/features/pairing-talk/talk/talk.selectors';
+import { Store } from '@ngrx/store';
+import type { InquiryTick } from '../inquiry-ticks';
+import { createFavouriteCard } from './favourite-card';
+import { FavouriteCardComponent, type CardWay } from './favourite-card.component';
+
+/** A card is in focus from the moment its upper edge comes this near to the top, in px. */
+const focusLine = 220;
+
+/** The favourites as cards. The map below follows the card in focus. */
+@Component({
+  selector: 'part-consider-list',
+  imports: [FavouriteCardComponent],
+  template: `
+    <p class="note">ルミナ！は50件まで登録できます。</p>
+    @for (room of cards(); track room.key.bukkenId; let index = $index) {
+      <favourite-card
+        [id]="'bukken-' + room.key.bukkenId"
+        [class.selected]="showListMap() && index === focusIndex()"
+        [room]="room"
+        [isChecked]="checkedList().includes(room.key.bukkenId)"
+        [hasTalk]="talks().has(room.key.bukkenId)"
+        [showsAccess]="trainMode()"
+        (opened)="sendEvent.emit({ page: $event, id: room.key.bukkenId })"
+        (favClick)="delFavoriteEvent.emit(room.key.bukkenId)"
+        (checkedChange)="favCheck.emit({ id: room.key.bukkenId, checked: $event })"
+      />
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+      padding: var(--space-s) max(var(--space-m), (100% - 600px) / 2) 70px;
+      overflow-y: auto;
+      overscroll-behavior: contain;
+      -webkit-overflow-scrolling: touch;
+      transition: padding 0.3s ease-out;
+    }
+    /* The last cards can be scrolled above the open map */
+    :host(.above-map) {
+      padding-bottom: 50vh;
+    }
+    .note {
+      text-align: center;
+    }
+    favourite-card {
+      margin-top: var(--space-m);
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.Eager,
+  host: { '[class.above-map]': 'showListMap()' },
+})
+export class PartConsiderListComponent {
+  private readonly host: HTMLElement = inject(ElementRef).nativeElement;
+  private readonly zone = inject(NgZone);
+
+  readonly bukkenFavList = input.required<readonly FavoriteBukkenItem[]>();
+  readonly checkedList = input<readonly string[]>([]);
+  readonly trainMode = input(false);
+  readonly showListMap = input(false);
+
+  readonly sendEvent = output<{ page: CardWay; id: string }>();
+  readonly delFavoriteEvent = output<string>();
+  readonly favCheck = output<InquiryTick>();
+  /** The property in focus, whenever it changes. */
+  readonly focusEvent = output<string>();
+
+  readonly focusIndex = signal(0);
+  protected readonly cards = computed(() => this.bukkenFavList().map(createFavouriteCard));
+
+  private readonly rooms = inject(Store).selectSignal(TalkSelectors.getCurrentRooms);
+  protected readonly talks = computed(
+    () => new Set(this.rooms().flatMap(({ id, messages }) => (messages.length ? [id] : []))),
+  );
+
+  constructor() {
+    // Most of the many events change nothing, and need no look at the whole app.
+    afterNextRender(() =>
+      this.zone.runOutsideAngular(() =>
+        this.host.addEventListener('scroll', () => this.onScroll(), { passive: true }),
+      ),
+    );
+  }
+
+  /** Brings a property's card to the top. */
+  scrollSelect(bukkenId: string): void {
+    const card = this.elements().find(({ id }) => id === `bukken-${bukkenId}`);
+    if (card) this.host.scrollTop = card.offsetTop;
+  }
+
+  private onScroll(): void {
+    const line = this.host.scrollTop + focusLine;
+    const index = this.elements().filter(({ offsetTop }) => offsetTop < line).length - 1;
+    if (index === this.focusIndex()) return;
+    this.zone.run(() => {
+      this.focusIndex.set(index);
+      const room = this.bukkenFavList()[index];
+      if (room) this.focusEvent.emit(room.cd);
+    });
+  }
+
+  private elements(): HTMLElement[] {
+    return [...this.host.querySelectorAll<HTMLElement>('favourite-card')];
+  }
+}

@@ -1,0 +1,122 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  effect,
+  input,
+  model,
+  output,
+  signal,
+  untracked,
+  viewChild,
+} from '@angular/core';
+import { MapConstants } from '@app/core/constants/maps';
+import type { FavoriteBukkenItem } from '@app/core/model/favourites';
+import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
+import { PartMapDisclaimerComponent } from '@app/shared/ui/parts/map-disclaimer.component';
+import { IonIcon } from '@ionic/angular';
+import '../icons';
+
+const pins = 'assets/common/img/part-list-map/';
+const topmost = 2147483647;
+
+const isMapped = (room: FavoriteBukkenItem) => room.map_use_flg === '0';
+
+/** A drawer with the favourites on a map. The selected one has a red pin in the middle. */
+@Component({
+  selector: 'part-list-map',
+  imports: [GoogleMapBaseComponent, IonIcon, PartMapDisclaimerComponent],
+  templateUrl: './part-list-map.component.html',
+  styleUrl: './part-list-map.component.css',
+  changeDetection: ChangeDetectionStrategy.Eager,
+  host: { '[class.open]': 'showListMap()' },
+})
+export class PartListMapComponent {
+  private readonly map = viewChild(GoogleMapBaseComponent);
+
+  readonly bukkenFavList = input.required<readonly FavoriteBukkenItem[]>();
+  readonly selectBukken = input<string | null>(null);
+  readonly showListMap = model(false);
+  /** The property whose pin was tapped. */
+  readonly showBukkenEvent = output<string>();
+
+  protected readonly pins = pins;
+  protected readonly initZoom = MapConstants.considrSelect.initZoom;
+  /** The map is made when it is first looked at, and stays. */
+  protected readonly wasOpened = signal(false);
+
+  private readonly selected = computed(() => {
+    const rooms = this.bukkenFavList();
+    return rooms.find(({ cd }) => cd === this.selectBukken()) ?? rooms.at(0);
+  });
+  /** The company doesn't allow to show where the selected property is. */
+  protected readonly showAlert = computed(() => !!this.selected() && !isMapped(this.selected()!));
+
+  private readonly drawn = new Set<string>();
+  private redPin?: string;
+  private centred?: string;
+  private zIndex = 0;
+
+  constructor() {
+    effect(() => {
+      const map = this.map();
+      const rooms = this.bukkenFavList();
+      const selected = this.selected();
+      if (map && rooms.length) untracked(() => this.draw(map, rooms, selected));
+    });
+  }
+
+  protected toggle(): void {
+    this.wasOpened.set(true);
+    this.showListMap.update((isShown) => !isShown);
+  }
+
+  private draw(
+    map: GoogleMapBaseComponent,
+    rooms: readonly FavoriteBukkenItem[],
+    selected?: FavoriteBukkenItem,
+  ): void {
+    const mapped = rooms.filter(isMapped);
+    mapped.filter(({ cd }) => !this.drawn.has(cd)).forEach((room) => this.addPin(map, room));
+    for (const code of this.drawn) {
+      if (mapped.some(({ cd }) => cd === code)) map.showMarker(code);
+      else map.clearMarker(code);
+    }
+    this.markRed(map, selected?.cd);
+    const centre = selected && isMapped(selected) ? selected : this.centred ? undefined : mapped[0];
+    if (centre && centre.cd !== this.centred) {
+      this.centred = centre.cd;
+      map.setCenter(placeOf(centre));
+    }
+  }
+
+  private addPin(map: GoogleMapBaseComponent, room: FavoriteBukkenItem): void {
+    this.drawn.add(room.cd);
+    map.addSecondaryMarker({
+      id: room.cd,
+      ...placeOf(room),
+      icon: iconOf('icon_pin_home.svg'),
+      zIndex: ++this.zIndex,
+      clickable: true,
+    });
+  }
+
+  private markRed(map: GoogleMapBaseComponent, code?: string): void {
+    if (code === this.redPin) return;
+    // The pin that was left last lies above those left before.
+    if (this.redPin) {
+      map.updateMaker(this.redPin, { icon: iconOf('icon_pin_home.svg'), zIndex: ++this.zIndex });
+    }
+    this.redPin = code;
+    if (code) map.updateMaker(code, { icon: iconOf('icon_pin_home_red.svg'), zIndex: topmost });
+  }
+}
+
+const placeOf = ({ lat, lon }: FavoriteBukkenItem) => ({
+  latitude: Number(lat),
+  longitude: Number(lon),
+});
+
+/** The size is read when a map exists, which brings `google.maps`. */
+const iconOf = (file: string) =>
+  ({ url: pins + file, scaledSize: { width: 35, height: 35 } }) as google.maps.Icon;
