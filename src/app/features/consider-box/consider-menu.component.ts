@@ -47,7 +47,7 @@ import './icons';
   styles: `
     :host {
       display: grid;
-      grid-template-columns: 1fr 1fr 1.5fr;
+      grid-template-columns: 1fr 1.1fr 1.4fr;
       gap: var(--space-s);
       padding: var(--space-s) max(var(--space-m), (100% - var(--page-width)) / 2);
       border-bottom: 1px solid var(--color-line);
@@ -60,12 +60,13 @@ import './icons';
       justify-content: center;
       gap: var(--space-xs);
       min-height: var(--tap-size);
-      padding: 0 var(--space-s);
+      padding: 0 var(--space-xs);
       border-radius: var(--radius-m);
       background: var(--color-sunken);
       color: var(--color-text);
       font-size: var(--text-s);
       font-weight: 700;
+      white-space: nowrap;
     }
     .chosen {
       background: var(--color-action-soft);
