@@ -138,8 +138,36 @@ const measureRooms = async () => {
   await page.close();
 };
 
+/** From the tap on a card until the room's own page shows what people look at first. */
+const measureDetail = async () => {
+  const { card, openRooms, planOf } = await import(await bundle('e2e/room-cards.ts'));
+  const page = await openPhone();
+  await openRooms(page, planOf('13108', '湊区'));
+  await page.locator('display-guide').tap();
+  const seen = page.evaluate(
+    () =>
+      new Promise((resolve) => {
+        const look = (tapped, rent) => {
+          const isThere = rent || document.querySelector('room-overview .amount');
+          const time = rent ?? (isThere ? performance.now() - tapped : undefined);
+          const picture = document.querySelector('room-pictures .swiper-slide img');
+          if (picture?.naturalWidth) resolve({ rent: time, picture: performance.now() - tapped });
+          else requestAnimationFrame(() => look(tapped, time));
+        };
+        document.addEventListener('click', () => look(performance.now()), { once: true });
+      }),
+  );
+  await card(page).locator('.building__name').tap();
+  const { rent, picture } = await seen;
+  console.info(
+    `A room opened from its card: rent after ${rent.toFixed(0)} ms, first picture after ${picture.toFixed(0)} ms`,
+  );
+  await page.close();
+};
+
 try {
   await measureRooms();
+  await measureDetail();
   await measureMap();
   await measurePages();
 } finally {

@@ -6,6 +6,11 @@ import {
 } from '@app/shared/ui/dialog/image-swiper.modal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 
+type Caption = Pick<DetailImage, 'imgCaption' | 'imgDescription'>;
+
+const captionOf = ({ imgCaption, imgDescription }: Partial<Caption> = {}): string =>
+  imgCaption || imgDescription || '';
+
 /** Shows a property's pictures over the whole screen. */
 @Injectable({ providedIn: 'root' })
 export class PictureViewer {
@@ -17,9 +22,9 @@ export class PictureViewer {
     position: number,
     dependantSwiper?: ImageSwiperData['dependantSwiper'],
   ): void {
-    const images = pictures.map(({ imgUrl, imgCaption, imgDescription }) => ({
-      url: imgUrl,
-      caption: imgCaption || imgDescription,
+    const images = pictures.map((picture) => ({
+      url: picture.imgUrl,
+      caption: captionOf(picture),
     }));
     this.modals.open(ModalImageSwiperComponent, {
       data: { images, initialIdx: position, dependantSwiper },
@@ -28,5 +33,19 @@ export class PictureViewer {
 
   openSingle(url: string, caption: string): void {
     this.modals.open(ModalImageSwiperComponent, { data: { images: [{ url, caption }], url } });
+  }
+
+  /** Those that were sent in a talk. Old ones may have left the listing since. */
+  openSent(
+    urls: readonly string[],
+    initialIdx: number,
+    showCount: boolean,
+    pictures: readonly DetailImage[],
+  ): void {
+    const images = urls.map((url) => ({
+      url,
+      caption: captionOf(pictures.find(({ imgUrl }) => imgUrl === url)),
+    }));
+    this.modals.open(ModalImageSwiperComponent, { data: { images, initialIdx, showCount } });
   }
 }

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 
 /** Stands for amounts that the company withholds. */
 export const withheld = '要確認';
@@ -6,14 +6,9 @@ export const withheld = '要確認';
 /** A rent in large type. */
 @Component({
   selector: 'room-rent',
-  template: `
-    <b class="amount">
-      {{ price() }}
-      @if (price() !== withheld) {
-        <small>万円</small>
-      }
-    </b>
-  `,
+  template: `<b class="amount"
+    >{{ price() }}<small>{{ unit() }}</small></b
+  >`,
   styles: `
     .amount {
       font-size: var(--text-xxl);
@@ -23,5 +18,5 @@ export const withheld = '要確認';
 })
 export class RentComponent {
   readonly price = input.required<string>();
-  protected readonly withheld = withheld;
+  protected readonly unit = computed(() => (this.price() === withheld ? '' : '万円'));
 }

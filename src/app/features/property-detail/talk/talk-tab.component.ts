@@ -4,13 +4,12 @@ import {
   type TalkPictures,
 } from '@app/features/pairing-talk/property-talk/property-details-talk.component';
 import type { TalkRoom } from '@app/core/model/talk';
-import { ModalImageSwiperComponent } from '@app/shared/ui/dialog/image-swiper.modal';
-import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { Store } from '@ngrx/store';
 import { Explanations } from '../explanations.service';
 import { DetailRoom } from '../page/detail-room.service';
 import { ListingTaps } from '../page/listing-taps.service';
+import { PictureViewer } from '../picture-viewer.service';
 
 /** Gives the talk what it shows of the property, and does what its taps ask for. */
 @Component({
@@ -45,7 +44,7 @@ import { ListingTaps } from '../page/listing-taps.service';
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class TalkTabComponent {
-  private readonly modals = inject(ModalService);
+  private readonly viewer = inject(PictureViewer);
   protected readonly room = inject(DetailRoom);
   protected readonly taps = inject(ListingTaps);
   protected readonly explanations = inject(Explanations);
@@ -61,15 +60,7 @@ export class TalkTabComponent {
     );
   }
 
-  /** Photos of old messages may have left the listing since. */
   protected openPictures({ urls, idx, allLoaded }: TalkPictures): void {
-    const pictures = this.room.detail()?.imgAll ?? [];
-    const images = urls.map((url) => {
-      const picture = pictures.find(({ imgUrl }) => imgUrl === url);
-      return { url, caption: picture?.imgCaption || picture?.imgDescription || '' };
-    });
-    this.modals.open(ModalImageSwiperComponent, {
-      data: { images, initialIdx: idx, showCount: allLoaded },
-    });
+    this.viewer.openSent(urls, idx, allLoaded, this.room.detail()?.imgAll ?? []);
   }
 }
