@@ -92,7 +92,9 @@ export class CouplingSmsSendComponent extends BaseComponent {
   }
 
   protected async checkContacts(): Promise<void> {
+    this.loading = true;
     const permission = await this.contacts.getPermission();
+    this.loading = false;
     if (permission === 'granted') this.goContacts();
     else if (permission === 'refusedBefore') this.offerSettings();
   }

@@ -39,7 +39,7 @@ import { checkNickname } from './nickname';
         />
       </span>
       さん
-      <ion-icon name="pen" />
+      <ion-icon name="pencil" />
     </label>
   `,
   styleUrl: './own-name.component.css',
