@@ -157,13 +157,14 @@ export class BukkenInquiryInputComponent extends InquiryInputPage {
 
   /** Offers a call in place of the mail, where the agent takes one free of charge. */
   protected onBackButtonClick(): void {
+    const { uid } = this;
     const property = this.properties().at(0);
-    if (!this.uid || property?.freedial_flg !== '1') {
+    if (!uid || property?.freedial_flg !== '1') {
       this.popPageAction();
       return;
     }
     void this.events.BukkenInquiry();
-    this.leaveAfter(this.showTelModal(property, this.uid), 'コールクレヨン_物件詳細');
+    this.leaveAfter(() => this.showTelModal(property, uid), 'コールクレヨン_物件詳細');
   }
 
   private showTelModal(property: InquiryPropertyItem, uid: string): ModalRef | undefined {

@@ -115,12 +115,13 @@ export abstract class InquiryInputPage extends BaseComponent {
   }
 
   /** Leaves once the user has called or wants to end the inquiry; else he is still at his form. */
-  protected leaveAfter(dialog: ModalRef | undefined, analyticsCategory: string): void {
+  protected leaveAfter(offerCall: () => ModalRef | undefined, analyticsCategory: string): void {
+    if (this.isOfferingCall) return;
+    const dialog = offerCall();
     if (!dialog) {
       this.popPageAction();
       return;
     }
-    if (this.isOfferingCall) return;
     this.isOfferingCall = true;
     merge(
       dialog.afterCalled.pipe(map(() => 'called')),

@@ -125,9 +125,11 @@ export class MemberInquiryInputComponent extends InquiryInputPage {
   /** Offers a call in place of the mail, where the shop takes one free of charge. */
   protected onBackButtonClick(): void {
     const shop = this.shop();
-    const dialog = shop?.FREEDIAL_FLG === 1 ? this.showTelModal(shop) : undefined;
     void this.events.KaiinInquiry();
-    this.leaveAfter(dialog, 'コールクレヨン_会員詳細');
+    this.leaveAfter(
+      () => (shop?.FREEDIAL_FLG === 1 ? this.showTelModal(shop) : undefined),
+      'コールクレヨン_会員詳細',
+    );
   }
 
   private showTelModal({ SYOGO = '', TEL, TENPO_KAI_NO = '' }: MemberDetailModel) {

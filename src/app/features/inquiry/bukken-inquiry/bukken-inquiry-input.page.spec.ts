@@ -1,0 +1,85 @@
+import { TestBed } from '@angular/core/testing';
+import { provideStore, Store } from '@ngrx/store';
+import type { InquiryPropertyItem } from '@app/core/model/inquiry';
+import { PageParams } from '@app/navigation/page-params';
+import { PageStack } from '@app/navigation/page-stack.component';
+import { ModalRef } from '@app/shared/ui/dialog/modal-ref';
+import { AppReducer } from '@app/state/app/app.reducer';
+import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
+import { LocalStorageService } from '@app/state/storage/local-storage.service';
+import { CallCrayonReducer } from '../call-crayon/call-crayon.reducer';
+import { MemberDetailReducer } from '../member-detail/member-detail.reducer';
+import { TelephoneDialog, type TelModalConfig } from '../telephone-dialog';
+import { GetPropertyList, SuccessGetPropertyList } from './bukken-inquiry.actions';
+import { BukkenInquiryInputComponent } from './bukken-inquiry-input.page';
+import { BukkenInquiryReducer } from './bukken-inquiry.reducer';
+
+const property = {
+  cd: '1',
+  img: { shashin: '', mdr: '' },
+  domain_list: '',
+  tenpoCode: '900001',
+  freedial_flg: '1',
+} as InquiryPropertyItem;
+const popPage = vi.fn(async () => true);
+let dialog: ModalRef;
+const open = vi.fn((_call: object, _config: TelModalConfig) => (dialog = new ModalRef()));
+
+const start = (uid?: string) => {
+  TestBed.configureTestingModule({
+    providers: [
+      provideStore({
+        app: AppReducer,
+        appSearch: AppSearchReducer,
+        bukkenInquiry: BukkenInquiryReducer,
+        callCrayon: CallCrayonReducer,
+        memberDetail: MemberDetailReducer,
+      }),
+      { provide: TelephoneDialog, useValue: { open } },
+      { provide: PageStack, useValue: { pages: [{}, {}], topPage: {}, popPage } },
+      { provide: PageParams, useValue: { data: { uid } } },
+    ],
+  });
+  const store = TestBed.inject(Store);
+  store.dispatch(GetPropertyList({ payload: { bukkenNumbers: ['1'] } }));
+  const propertyList = { bukken_count: 1, bukken_list: { bukken: [property] } };
+  store.dispatch(SuccessGetPropertyList({ payload: { propertyList } }));
+  const fixture = TestBed.createComponent(BukkenInquiryInputComponent);
+  fixture.detectChanges();
+  const page: HTMLElement = fixture.nativeElement;
+  const field = page.querySelector<HTMLTextAreaElement>('#otherRequest')!;
+  field.value = '見学したいです。';
+  field.dispatchEvent(new Event('input'));
+  fixture.detectChanges();
+  return {
+    fixture,
+    leave: () => page.querySelector<HTMLElement>('part-header ion-button')!.click(),
+  };
+};
+
+beforeEach(() => {
+  localStorage.clear();
+  vi.clearAllMocks();
+});
+
+it('closes at once when the inquiry didn’t begin at a property’s detail', () => {
+  start().leave();
+  expect(open).not.toHaveBeenCalled();
+  expect(popPage).toHaveBeenCalledOnce();
+});
+
+it.each([
+  ['a call', () => dialog.called(), 1, '見学したいです。'],
+  ['the end of the inquiry', () => dialog.confirm(), 1, undefined],
+  ['neither', () => dialog.close(), 0, undefined],
+])('offers a call without a shop’s record; after %s', (_, answer, pops, kept) => {
+  const { fixture, leave } = start('u1');
+  leave();
+  leave();
+  expect(open).toHaveBeenCalledOnce();
+  expect(open.mock.calls[0][1]).toMatchObject({ bukkenCd: '1', shopTel: undefined });
+  answer();
+  expect(popPage).toHaveBeenCalledTimes(pops);
+  fixture.destroy();
+  expect(TestBed.inject(LocalStorageService).getInquiryDraft()?.form['requestText']).toBe(kept);
+});
