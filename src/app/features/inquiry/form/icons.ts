@@ -7,7 +7,7 @@ import {
   copyOutline,
   createOutline,
   imageOutline,
-  paperPlane,
+  paperPlaneOutline,
   removeOutline,
 } from 'ionicons/icons';
 
@@ -18,7 +18,7 @@ addIcons({
   'chevron-down': chevronDown,
   copy: copyOutline,
   image: imageOutline,
-  'paper-plane': paperPlane,
+  'paper-plane': paperPlaneOutline,
   pen: createOutline,
   remove: removeOutline,
 });

@@ -1,0 +1,59 @@
+import { expect, test, type Page } from './fixtures';
+import { createPlan, openPage, returnWith } from './records';
+import { dispatch } from './store-tools';
+
+const top = (page: Page) => page.locator('app-navigator .ion-page:not(.ion-page-hidden)').last();
+const inquireAt = async (page: Page, kailinkNo: string) => {
+  await page.locator('app-navigator app-navigator > .ion-page').last().waitFor();
+  await dispatch(page, { type: '[MemberDetail] Get MemberDetail', payload: { kailinkNo } });
+  await openPage(page, 'MemberInquiryInputComponent');
+};
+
+test('asks a shop for a visit, over a restart, lost answers and a refusal', async ({
+  page,
+  localServer,
+}) => {
+  const contact = {
+    FIRST_NAME: '山田',
+    LAST_NAME: '花子',
+    TEL1: '090',
+    TEL2: '0000',
+    TEL3: '1111',
+  };
+  await returnWith(page, 'student', [createPlan('student')], contact);
+  await inquireAt(page, '900001');
+  const strap = top(page).locator('ion-footer');
+  await expect(strap).toContainText('あと 2 個です');
+  await top(page).getByText('お店に訪問したい').tap();
+  await top(page).locator('#otherRequest').fill('send900');
+  await page.reload();
+  await inquireAt(page, '900001');
+
+  const goOn = () => strap.getByText('確認画面へ進む').tap();
+  const send = () => strap.getByText('この内容で送信する').tap();
+  const closeAlert = async (text: string) => {
+    const alert = page.locator('app-dialog').filter({ hasText: text });
+    await alert.getByRole('button').tap();
+    await expect(alert).toHaveCount(0);
+  };
+  for (const service of ['fudousanToiValidateService', 'getToiNoServiceByJSON']) {
+    await localServer.control({ service, fail: 'http500', times: 1 });
+    await goOn();
+    await closeAlert('通信エラー');
+  }
+  await goOn();
+  await send();
+  await closeAlert('不動産会社の都合により');
+
+  await top(page).getByText('修正する').tap();
+  await top(page).locator('#otherRequest').fill('土曜日に\n伺いたいです。');
+  await goOn();
+  await localServer.control({ service: 'fudousanToiService', fail: 'lost', times: 1 });
+  await send();
+  await closeAlert('通信エラー');
+  await send();
+  await expect(top(page)).toContainText('お問い合わせした不動産会社');
+  expect(await localServer.inquiries()).toMatchObject([
+    { cp_kai_linkno: '900001', naiyo: '土曜日に\n伺いたいです。', tel2: '0000' },
+  ]);
+});
