@@ -117,8 +117,14 @@ const pages = {
     import('@app/features/area/shiku-select/shiku-select.page').then(
       (module) => module.ShikuSelectComponent,
     ),
-  SearchFreewordPlaceComponent: 'ピンポイント検索',
-  TraceGoogleMapComponent: '検索結果',
+  SearchFreewordPlaceComponent: () =>
+    import('@app/features/area/trace-map/search-freeword-place.page').then(
+      (module) => module.SearchFreewordPlaceComponent,
+    ),
+  TraceGoogleMapComponent: () =>
+    import('@app/features/area/trace-map/trace-google-map.page').then(
+      (module) => module.TraceGoogleMapComponent,
+    ),
 
   // Commute
   GoalTimeSettingComponent: '勤務先・よく行く場所から探す',

@@ -87,12 +87,7 @@ export class CreateApiModelService {
     if (!traceId) return null;
     const trace = await this.database.getMapTrace(traceId);
     if (!trace) return null;
-    const outlines = [trace.latLng1, trace.latLng2].filter((points) => points.length > 0);
-    return JSON.stringify({
-      TRACE_RANGE_LIST: [
-        { LOCATION_LIST: outlines.map((points) => ({ LOCATION: locationText(points) })) },
-      ],
-    });
+    return traceRange([trace.latLng1, trace.latLng2]);
   }
 
   createEkiInputbySearch(plan: SearchPlan, sort: string | null = null): EkiInput | null {
@@ -262,6 +257,18 @@ export class CreateApiModelService {
 }
 
 const latLon = (place: PlaceRecord): string => `${place.LAT},${place.LON}`;
+
+/** Drawn areas as the server reads them. An area that was not drawn has no points. */
+export const traceRange = (outlines: readonly google.maps.LatLngLiteral[][]): string =>
+  JSON.stringify({
+    TRACE_RANGE_LIST: [
+      {
+        LOCATION_LIST: outlines
+          .filter((points) => points.length > 0)
+          .map((points) => ({ LOCATION: locationText(points) })),
+      },
+    ],
+  });
 
 const locationText = (points: readonly google.maps.LatLngLiteral[]): string =>
   points.map(({ lat, lng }) => `${lat} ${lng}`).join(',');

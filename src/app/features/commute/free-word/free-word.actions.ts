@@ -55,8 +55,8 @@ export const SuccessGetRoomAggregateMapList = createAction(
 export const FailGetRoomAggregateMapList = createAction(
   CoupleFreewordActionTypes.FailGetRoomAggregateMapList,
 );
-/** The chosen place has new areas, stored under this id. */
+/** The areas of the chosen place are stored under this id; null when it has none. */
 export const UpdateTraceInfo = createAction(
   CoupleFreewordActionTypes.UpdateTraceInfo,
-  props<{ payload: { traceId: number } }>(),
+  props<{ payload: { traceId: number | null } }>(),
 );
