@@ -219,9 +219,9 @@ export class TraceGoogleMapComponent extends BaseComponent implements AfterViewI
   }
 
   private async getBukkenList(): Promise<void> {
+    this.isReady.set(true);
     const traceInput = await this.createTraceInput(readView(this.map()));
     this.store.dispatch(GetRoomAggregateMapList({ payload: { traceInput } }));
-    this.isReady.set(true);
   }
 
   private async countRoomsInAreas(): Promise<void> {
