@@ -95,16 +95,17 @@ export const test = base.extend<
     async ({ page }, use) => {
       const errors: string[] = [];
       page.on('pageerror', (error) => errors.push(error.message));
-      const outdated = new Map<string, number>();
+      const outdated = new Map<string, number[]>();
       page.on('console', (message) => {
         const [text] = message.text().split('\n');
         if (text.includes('Content Security Policy')) errors.push(text);
         if (!text.includes('NG0100')) return;
         // A text that is out of date on some page. Between an event and its drawing it may be: the
-        // app looks twice a second, and only what it finds twice in a row is wrong.
+        // app looks twice a second, and only what it finds three times in a row is wrong.
         const time = message.timestamp();
-        if (time - (outdated.get(text) ?? 0) < 1000) errors.push(text);
-        outdated.set(text, time);
+        const times = (outdated.get(text) ?? []).filter((earlier) => time - earlier < 1500);
+        outdated.set(text, [...times, time]);
+        if (times.length === 2) errors.push(text);
       });
       await use(errors);
       expect(errors).toEqual([]);

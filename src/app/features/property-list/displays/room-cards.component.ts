@@ -3,7 +3,6 @@ import { RoomCardComponent } from '@app/features/rooms/card/room-card.component'
 import { CardDirective } from '@app/features/rooms/carousel/card.directive';
 import { RoomCarouselComponent } from '@app/features/rooms/carousel/room-carousel.component';
 import { RoomMarks } from '@app/features/rooms/favourites/room-marks.service';
-import type { RoomSummary } from '@app/features/rooms/room-summary';
 import { RoomDeck } from './room-deck';
 
 /** The rooms as a row of cards. */
@@ -13,7 +12,6 @@ import { RoomDeck } from './room-deck';
   template: `
     <room-carousel
       [cardsInView]="isLarge() ? [1.15, 1.3] : [1.1, 1.2]"
-      [identify]="numberOf"
       [index]="deck.roomIndex"
       [isHidden]="isHidden()"
       (swipeEvent)="deck.setRoomIndex($event.index)"
@@ -55,6 +53,4 @@ export class RoomCardsComponent {
   /** Whether the display leaves the match degree to the cards. */
   readonly showRates = input(true);
   readonly missingRate = input('--');
-
-  protected readonly numberOf = (room: unknown): string => (room as RoomSummary).key.bukkenId;
 }

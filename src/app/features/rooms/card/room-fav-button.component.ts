@@ -17,6 +17,7 @@ import '../icons';
       appFavAnimation
       appFavAnimationClass="room-info__button"
       [appFavAnimationState]="isOn()"
+      [appFavAnimationOf]="room()"
       (click)="favClick.emit()"
     >
       <ion-icon name="lumina" />
@@ -28,5 +29,7 @@ import '../icons';
 })
 export class RoomFavButtonComponent {
   readonly isOn = input(false);
+  /** The room's number, for cards that change their room. */
+  readonly room = input<string>();
   readonly favClick = output<void>();
 }

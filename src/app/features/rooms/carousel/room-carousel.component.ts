@@ -20,6 +20,12 @@ import { EffectCoverflow, Virtual } from 'swiper/modules';
 /** Rooms that one request brings: a list that is no multiple of it has no further page. */
 const pageSize = 20;
 
+/**
+ * The card in front and its neighbours. One that leaves on one side comes back on the other with its
+ * new item, since making a card takes longer than a frame lasts.
+ */
+const cardsDrawn = 3;
+
 /** The cards that are drawn: the one in front and its neighbours. */
 interface DrawnCards {
   slides: unknown[];
@@ -57,9 +63,6 @@ export class RoomCarouselComponent implements OnChanges, OnDestroy {
   /** A hidden carousel takes new lists, but reports nothing and moves only when it is shown. */
   readonly isHidden = input(false);
 
-  /** What an item is known by: its card stays when a new list brings news of it. */
-  readonly identify = input<(item: unknown) => unknown>((item) => item);
-
   /** The index of the card in front, whenever other cards are drawn. */
   readonly swipeEvent = output<{
     index: number;
@@ -69,6 +72,7 @@ export class RoomCarouselComponent implements OnChanges, OnDestroy {
 
   protected drawn: DrawnCards = { slides: [], from: 0, to: 0, offset: null };
   protected card?: TemplateRef<unknown>;
+  protected readonly cardsDrawn = cardsDrawn;
 
   private items: readonly unknown[] = [];
   private swiper?: Swiper;

@@ -57,6 +57,15 @@ it('draws the card in front and its neighbours, and reports the end of each full
   expect(events()).toEqual([44]);
 });
 
+it('uses the card that leaves again for the one that comes', async () => {
+  const elements = () => new Set(fixture.nativeElement.querySelectorAll('b'));
+  await settle({ rooms: list(20), index: 5 });
+  const before = elements();
+  await settle({ index: 6 });
+  expect(cards()).toEqual(['room 5', 'room 6', 'room 7']);
+  expect(elements()).toEqual(before);
+});
+
 it('tells which of two rooms is in front', async () => {
   await settle({ rooms: list(2) });
   expect(events()).toEqual([0]);

@@ -5,11 +5,14 @@ import { FavAnimoconFactory } from './fav-animocon.factory';
 
 @Component({
   imports: [FavAnimationDirective],
-  template: '<button appFavAnimation [appFavAnimationState]="state"><i></i></button>',
+  template: `<button appFavAnimation [appFavAnimationState]="state" [appFavAnimationOf]="room">
+    <i></i>
+  </button>`,
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 class Host {
   state?: boolean | null;
+  room = 'a';
 }
 
 it.each([
@@ -27,6 +30,17 @@ it.each([
   const fixture = TestBed.createComponent(Host);
   for (const state of states) {
     fixture.componentInstance.state = state;
+    fixture.changeDetectorRef.markForCheck();
+    fixture.detectChanges();
+  }
+  expect(play).toHaveBeenCalledTimes(bursts);
+  // The lit heart of another room takes the place of an unlit one.
+  for (const [room, state] of [
+    ['a', false],
+    ['b', true],
+    ['a', isOn],
+  ] as const) {
+    Object.assign(fixture.componentInstance, { room, state });
     fixture.changeDetectorRef.markForCheck();
     fixture.detectChanges();
   }

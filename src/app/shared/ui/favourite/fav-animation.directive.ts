@@ -28,8 +28,10 @@ export class FavAnimationDirective implements OnChanges {
   readonly appFavAnimation = input<FavAnimationSize | ''>(FavAnimationSize.normal);
   readonly appFavAnimationClass = input('fav-button');
   readonly appFavAnimationState = input<boolean | null>();
+  /** What the state is of: when that changes too, the user has turned nothing on. */
+  readonly appFavAnimationOf = input<unknown>();
 
-  ngOnChanges(_changes: SimpleChanges): void {
+  ngOnChanges(changes: SimpleChanges): void {
     const state = this.appFavAnimationState();
     const appFavAnimationClass = this.appFavAnimationClass();
     this.host.classList.add(appFavAnimationClass);
@@ -37,7 +39,7 @@ export class FavAnimationDirective implements OnChanges {
       return;
     }
     this.host.classList.toggle(`${appFavAnimationClass}--on`, state);
-    if (this.state === false && state) {
+    if (this.state === false && state && !changes['appFavAnimationOf']) {
       this.play();
     }
     this.state = state;

@@ -1,4 +1,4 @@
-import { AsyncPipe, NgTemplateOutlet } from '@angular/common';
+import { AsyncPipe, formatNumber, NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject, Input, input, output } from '@angular/core';
 import { outputFromObservable } from '@angular/core/rxjs-interop';
 import { BaseComponent } from '@app/navigation/base.component';
@@ -101,6 +101,6 @@ export class PartHeaderComponent extends BaseComponent {
       return '';
     }
     const number = Number(count);
-    return `&nbsp;&nbsp;${Number.isNaN(number) ? count : number.toLocaleString('ja')}件`;
+    return `&nbsp;&nbsp;${Number.isNaN(number) ? count : formatNumber(number, 'en')}件`;
   }
 }
