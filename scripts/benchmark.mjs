@@ -13,12 +13,18 @@ if (!process.argv.includes('--built')) {
   if (status) process.exit(status);
 }
 
-const server = await startServer(['--app', 'dist/test']);
-const browser = await chromium.launch({ executablePath: findBrowser() });
+// As the journeys: several checkouts can measure at once, each with ports of its own.
+const port = Number(process.env.JOURNEY_PORTS ?? 8780);
+const ports = ['--port', `${port}`, '--app-port', `${port + 1}`];
+const server = await startServer(['--app', 'dist/test', ...ports]);
+const browser = await chromium.launch({
+  executablePath: findBrowser(),
+  args: [`--host-resolver-rules=MAP localhost:8780 127.0.0.1:${port}`],
+});
 
 const openPhone = () =>
   browser.newPage({
-    baseURL: 'http://localhost:8781/',
+    baseURL: `http://localhost:${port + 1}/`,
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 2,
     hasTouch: true,
@@ -109,8 +115,13 @@ const measureRooms = async () => {
     return taken.reduce((sum, { value }) => sum + value * 1000, 0);
   };
   await page.addInitScript(() => {
+    globalThis.freeze_ = 0;
     document.addEventListener('click', () => {
       const tapped = performance.now();
+      new PerformanceObserver((list) => {
+        const tasks = list.getEntries().map(({ duration }) => duration);
+        globalThis.freeze_ = Math.max(globalThis.freeze_, ...tasks);
+      }).observe({ type: 'longtask' });
       const look = () => {
         if (!document.querySelector('room-card')) requestAnimationFrame(look);
         else globalThis.firstRoom_ = performance.now() - tapped;
@@ -120,8 +131,10 @@ const measureRooms = async () => {
   });
   await openRooms(page, planOf('13108', '湊区'));
   await card(page).waitFor();
-  const first = await page.evaluate(() => globalThis.firstRoom_);
-  console.info(`First room of a returning user, after one tap: ${first.toFixed(0)} ms`);
+  const [first, freeze] = await page.evaluate(() => [globalThis.firstRoom_, globalThis.freeze_]);
+  console.info(
+    `First room of a returning user, after one tap: ${first.toFixed(0)} ms, with a freeze of ${freeze.toFixed(0)} ms`,
+  );
 
   await page.locator('display-guide').tap();
   await devTools.send('Performance.enable', { timeDomain: 'threadTicks' });
