@@ -22,7 +22,7 @@ const uses = {
   'pairing-talk': common,
   'consider-box': [...common, 'inquiry', 'pairing-talk'],
   'property-detail': [...common, 'inquiry', 'pairing-talk'],
-  'property-list': [...common, 'plan', 'property-detail'],
+  'property-list': [...common, 'commute', 'plan', 'property-detail'],
   'my-page': [...common, 'plan', 'school', 'inquiry', 'pairing-talk'],
 };
 for (const [index, [feature, lower]] of Object.entries(uses).entries()) {

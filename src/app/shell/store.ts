@@ -26,7 +26,6 @@ import { MemberInquiryEffects } from '@app/features/inquiry/member-inquiry/membe
 import { MemberInquiryReducer } from '@app/features/inquiry/member-inquiry/member-inquiry.reducer';
 import { LifeSimulationEffects } from '@app/features/lifestyle/life-simulation/life-simulation.effects';
 import { LifeSimulationReducer } from '@app/features/lifestyle/life-simulation/life-simulation.reducer';
-import { AppMapListReducer } from '@app/features/list-map/app-map-list.reducer';
 import { TalkReducer } from '@app/features/pairing-talk/talk/talk.reducer';
 import { PlanCheckReducer } from '@app/features/plan/plan-check/plan-check.reducer';
 import { BukkenDetailEffects } from '@app/features/property-detail/bukken-detail/bukken-detail.effects';
@@ -35,6 +34,8 @@ import { DetailMapReducer } from '@app/features/property-detail/detail-map/detai
 import { RouteMapReducer } from '@app/features/property-detail/route-map/route-map.reducer';
 import { CoupleBuildListEffects } from '@app/features/property-list/build-list/build-list.effects';
 import { CoupleBuildListReducer } from '@app/features/property-list/build-list/build-list.reducer';
+import { AppMapListEffects } from '@app/features/property-list/map-list/app-map-list.effects';
+import { AppMapListReducer } from '@app/features/property-list/map-list/app-map-list.reducer';
 import { CoupleRoomListEffects } from '@app/features/property-list/room-list/room-list.effects';
 import { CoupleRoomListReducer } from '@app/features/property-list/room-list/room-list.reducer';
 import { SchoolInfoEffects } from '@app/features/school/info/school-info.effects';
@@ -92,6 +93,7 @@ const effects: Type<unknown>[] = [
   AppEffects,
   UserDataEffects,
   AppSearchEffects,
+  AppMapListEffects,
   CouplingStateEffects,
   CouplingChangeEffects,
   CoupleIdEffects,

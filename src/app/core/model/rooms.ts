@@ -156,6 +156,9 @@ export interface MapRoom extends Record<
   string
 > {
   img: { shashin: string; mdr: string };
+  /** How well the room matches the user's plan and the partner's, once that is known. */
+  concordanceRate?: string;
+  partnerConcordanceRate?: string | null;
 }
 
 /** How well a property fits the user's plan and the partner's, in per cent. */

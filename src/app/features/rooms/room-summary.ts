@@ -168,6 +168,8 @@ export const fromMapRoom = (room: MapRoom): RoomSummary => {
     price: withoutUnit(room.price),
     tateMs: room.tate_ms,
     isMapped: true,
+    rate: room.concordanceRate,
+    partnerRate: room.partnerConcordanceRate,
   };
 };
 

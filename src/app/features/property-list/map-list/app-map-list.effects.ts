@@ -1,0 +1,79 @@
+import { inject, Injectable } from '@angular/core';
+import { GetStationCoordinatesService } from '@app/core/api/areas.service';
+import {
+  GetRoomAggregateMapListService,
+  MapIconListService,
+} from '@app/core/api/map-rooms.service';
+import { GetConcordanceRateService } from '@app/core/api/match.service';
+import { injectEffectOf } from '@app/state/effects';
+import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
+import { Actions, ofType } from '@ngrx/effects';
+import { EMPTY, map, switchMap, takeUntil } from 'rxjs';
+import * as MapList from './app-map-list.actions';
+
+/** The rooms of a tap take two requests. Both end with the next tap, whose rooms then show. */
+@Injectable()
+export class AppMapListEffects {
+  private readonly icons = inject(MapIconListService);
+  private readonly rooms = inject(GetRoomAggregateMapListService);
+  private readonly rates = inject(GetConcordanceRateService);
+  private readonly stations = inject(GetStationCoordinatesService);
+  private readonly inputs = inject(CreateApiModelService);
+  private readonly effectOf = injectEffectOf();
+
+  private readonly nextTap$ = inject(Actions).pipe(
+    ofType(MapList.GetRoomAggregateMapList, MapList.ClearBukkenListMap),
+  );
+
+  readonly loadIcons$ = this.effectOf(
+    MapList.GetMarkerBukkenList,
+    ({ payload }) => {
+      const input = this.inputs.returnUseInput(payload);
+      if (!input) return EMPTY;
+      return this.icons
+        .getIconList(input)
+        .pipe(map((mapiconMenu) => MapList.GetedMarkerBukkenList({ payload: { mapiconMenu } })));
+    },
+    () => MapList.GetedFailMarkerBukkenList(),
+    switchMap,
+  );
+
+  readonly loadRooms$ = this.effectOf(
+    MapList.GetRoomAggregateMapList,
+    ({ payload: { mapiconId, ...query } }) => {
+      const input = this.inputs.returnUseInput(query);
+      if (!input) return EMPTY;
+      return this.rooms.getRoomAggregateMapList(input, mapiconId).pipe(
+        map((aggregateMapList) =>
+          MapList.GetedRoomAggregateMapList({ payload: { ...query, aggregateMapList } }),
+        ),
+        takeUntil(this.nextTap$),
+      );
+    },
+    () => MapList.GetedFailRoomAggregateMapList(),
+  );
+
+  readonly loadRates$ = this.effectOf(
+    MapList.GetedRoomAggregateMapList,
+    ({ payload }) => {
+      const { uuid, coupleId, aggregateMapList } = payload;
+      const bukkenId = (aggregateMapList.bukken_list?.bukken ?? []).map(({ cd }) => cd).join(',');
+      const input = this.inputs.returnUseInput(payload);
+      if (!input || !bukkenId) return EMPTY;
+      return this.rates.getConcordanceRate(input, { bukkenId, uuid, coupleId }).pipe(
+        map((concordanceRates) => MapList.GetedConcordanceRate({ payload: { concordanceRates } })),
+        takeUntil(this.nextTap$),
+      );
+    },
+    () => MapList.GetedFailConcordanceRate(),
+  );
+
+  readonly loadStation$ = this.effectOf(
+    MapList.LoadStationCordinates,
+    ({ payload: { kenEnsenCd } }) =>
+      this.stations
+        .getStationEnsenEki(kenEnsenCd)
+        .pipe(map((ekiLatLng) => MapList.LoadedStationCordinates({ payload: { ekiLatLng } }))),
+    () => MapList.LoadedFailStationCordinates(),
+  );
+}
