@@ -18,7 +18,9 @@ import type { PageName } from './pages';
 type PageOpener = (page: PageName, pageId: string, options: PageOptions) => void;
 
 /** Displays of the property list that are pages of their own; the others share one. */
-const listPages: Readonly<Record<string, PageName>> = {
+export const listPages: Readonly<
+  Record<string, 'BukkenListMapComponent' | 'BukkenListBuildComponent' | undefined>
+> = {
   [BukkenListConstants.listType.map.key]: 'BukkenListMapComponent',
   [BukkenListConstants.listType.tatemono.key]: 'BukkenListBuildComponent',
 };

@@ -56,10 +56,9 @@ const pages = {
     import('@app/features/property-list/build-list/bukken-list-build.page').then(
       (module) => module.BukkenListBuildComponent,
     ),
-  // The map of all rooms is still to come; until then the photos take its place.
   BukkenListMapComponent: () =>
-    import('@app/features/property-list/bukken-list.page').then(
-      (module) => module.BukkenListComponent,
+    import('@app/features/property-list/map-list/bukken-list-map.page').then(
+      (module) => module.BukkenListMapComponent,
     ),
 
   // One room

@@ -24,7 +24,7 @@ import { getCoupleRoomList, getListedRooms } from './room-list/room-list.selecto
 import { EmptyStateComponent } from '@app/shared/ui/parts/empty-state.component';
 import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
 
-const { syozaiti, gattido, madori, gazou, tatemono } = BukkenListConstants.listType;
+const { syozaiti, gattido, madori, gazou } = BukkenListConstants.listType;
 const displaysOfPage: readonly string[] = [gazou.key, syozaiti.key, gattido.key, madori.key];
 
 /** The rooms of the selected plan as cards, in one of four displays. */
@@ -120,10 +120,8 @@ export class BukkenListComponent extends PagedListPage {
 
   protected showList(key: BukkenListTypeKey): void {
     this.menu = null;
-    if (!this.chooseDisplay(key)) return;
     this.trackSearch(key);
-    if (key === tatemono.key) this.replace('BukkenListBuildComponent', { animation: 'none' });
-    else this.listGa.setScreen(key);
+    this.showDisplay(key, this.roomCount);
   }
 
   private receiveData(): void {

@@ -1,14 +1,11 @@
 import { Directive, ElementRef, inject } from '@angular/core';
-import {
-  BukkenListConstants,
-  type BukkenListSortKey,
-  type BukkenListTypeKey,
-} from '@app/core/constants/property-list';
+import type { BukkenListSortKey, BukkenListTypeKey } from '@app/core/constants/property-list';
 import type { PageElement } from '@app/core/model/page';
 import type { RoomKey } from '@app/core/model/rooms';
 import { Favourites } from '@app/features/rooms/favourites/favourites.service';
 import { BaseComponent } from '@app/navigation/base.component';
-import { ToastService } from '@app/shared/ui/toast/toast.service';
+import { listPages } from '@app/navigation/navigator.service';
+import type { PageName } from '@app/navigation/pages';
 import { UpdateVisitId } from '@app/state/app-search/app-search.actions';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { ResetStoreAction } from '@app/state/app/app.actions';
@@ -37,14 +34,13 @@ export abstract class PagedListPage extends BaseComponent {
   protected readonly profile = inject(PushService);
   private readonly favourites = inject(Favourites);
   private readonly setting = inject(BukkenListService);
-  private readonly toasts = inject(ToastService);
 
   /** The plan whose rooms are listed, at this moment. */
   protected readonly plan = this.store.selectSignal(AppSearchSelectors.getPlan);
   /** Unread notices. */
   protected readonly unread = this.store.selectSignal(KivoraInfoSelectors.getAppInfoCnt);
   private readonly flag = this.store.selectSignal(AppSelectors.getFlag);
-  private readonly element: PageElement = inject(ElementRef).nativeElement;
+  protected readonly element: PageElement = inject(ElementRef).nativeElement;
 
   protected abstract readonly loader: PlanListLoader;
 
@@ -66,7 +62,12 @@ export abstract class PagedListPage extends BaseComponent {
         // The mode ends, and its pages with it.
         takeUntil(inject(Actions).pipe(ofType(ResetStoreAction))),
       )
-      .subscribe(() => this.loader.restart());
+      .subscribe(() => this.restart());
+  }
+
+  /** Another plan or another order needs another list. */
+  protected restart(): void {
+    this.loader.restart();
   }
 
   /** The display that the user chose last, on whatever page. */
@@ -92,15 +93,21 @@ export abstract class PagedListPage extends BaseComponent {
     this.setting.updateBukkenListFlag(null, key);
   }
 
-  /** Remembers a display. The map of all rooms is still to come, and false says so. */
-  protected chooseDisplay(key: BukkenListTypeKey): boolean {
-    if (key === BukkenListConstants.listType.map.key) {
-      void this.toasts.show({ message: '地図表示は準備中です。', duration: 2000 });
-      return false;
-    }
+  /** Answers the menu of displays. */
+  protected showDisplay(key: BukkenListTypeKey, roomCount?: number | string | null): void {
     this.overlayGa[displayEvents[key]]();
+    this.openDisplay(key, { roomCount });
+  }
+
+  /** Remembers a display and shows it, be it on this page or on another one. */
+  protected openDisplay(
+    key: BukkenListTypeKey,
+    { animation = 'none', roomCount }: { animation?: string; roomCount?: number | string | null },
+  ): void {
     this.setting.updateBukkenListFlag(key);
-    return true;
+    const page = listPages[key] ?? 'BukkenListComponent';
+    if (page === this.element.__kvPageId) this.listGa.setScreen(key);
+    else this.replace(page, { animation, data: { roomCount: Number(roomCount ?? 0) } });
   }
 
   /** A menu lies over the list. */
@@ -117,11 +124,13 @@ export abstract class PagedListPage extends BaseComponent {
 
   /**
    * Whether another page of this kind was opened since. Both use the same list, and the older page
-   * is destroyed only when the newer one has asked for its rooms.
+   * is destroyed only when the newer one has asked for its rooms. `heir` may be of another kind.
    */
-  protected isSucceeded(): boolean {
+  protected isSucceeded(heir?: PageName): boolean {
     return this.navigator.pages.some(
-      (page) => page !== this.element && page.__kvPageId === this.element.__kvPageId,
+      (page) =>
+        page !== this.element &&
+        (page.__kvPageId === this.element.__kvPageId || (!!heir && page.__kvPageId === heir)),
     );
   }
 }

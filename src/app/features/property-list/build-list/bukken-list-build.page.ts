@@ -63,7 +63,7 @@ const tatemono = BukkenListConstants.listType.tatemono.key;
     PlanSummaryComponent,
   ],
   templateUrl: './bukken-list-build.page.html',
-  styleUrl: './bukken-list-build.page.css',
+  styleUrls: ['../menus/list-tabs.css', './bukken-list-build.page.css'],
   providers: [BuildListLoader],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
@@ -109,7 +109,8 @@ export class BukkenListBuildComponent extends PagedListPage {
   }
 
   override onDestroy(): void {
-    if (!this.isSucceeded()) this.store.dispatch(ResetBuildList());
+    // The map takes its first position from the same list.
+    if (!this.isSucceeded('BukkenListMapComponent')) this.store.dispatch(ResetBuildList());
   }
 
   protected openDisplayMenu(): void {
@@ -120,9 +121,7 @@ export class BukkenListBuildComponent extends PagedListPage {
 
   protected showList(key: BukkenListTypeKey): void {
     this.isDisplayMenuOpen = false;
-    if (key !== tatemono && this.chooseDisplay(key)) {
-      this.replace('BukkenListComponent', { animation: 'none' });
-    }
+    if (key !== tatemono) this.showDisplay(key, this.roomCount());
   }
 
   protected override setSort(key: string): void {

@@ -37,8 +37,7 @@ const rate = (bukkenNo: string, exists: string, own: string, partner = '') => ({
   partnerConcordanceRate: partner,
 });
 
-const dispatch = (action: Action) =>
-  TestBed.inject(Store).dispatch(action);
+const dispatch = (action: Action) => TestBed.inject(Store).dispatch(action);
 const tap = (mapiconId: string) => {
   dispatch(ClearBukkenListMap());
   const payload = { shikuInput: {}, mapiconId, uuid: 'me' } as unknown as RequestInputs;

@@ -1,0 +1,359 @@
+import {
+  afterNextRender,
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  inject,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { MapConstants } from '@app/core/constants/maps';
+import { MessageConstants } from '@app/core/constants/messages';
+import { BukkenListConstants, type BukkenListTypeKey } from '@app/core/constants/property-list';
+import type { AppMode } from '@app/core/model/app-type';
+import type { MapIcon } from '@app/core/model/rooms';
+import { CardDirective } from '@app/features/rooms/carousel/card.directive';
+import { RoomCarouselComponent } from '@app/features/rooms/carousel/room-carousel.component';
+import { RoomMarks } from '@app/features/rooms/favourites/room-marks.service';
+import '@app/features/rooms/icons';
+import type { RoomSummary } from '@app/features/rooms/room-summary';
+import { PageParams } from '@app/navigation/page-params';
+import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
+import type { MarkerRecord } from '@app/shared/map/map-markers';
+import type { Cluster } from '@app/shared/map/marker-cluster';
+import { PartFooterComponent } from '@app/shared/ui/footer/footer.component';
+import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
+import { PartMapDisclaimerComponent } from '@app/shared/ui/parts/map-disclaimer.component';
+import { UpdateAppFlg } from '@app/state/app/app.actions';
+import { AppSelectors } from '@app/state/app/app.selectors';
+import { IonButton, IonContent, IonFooter, IonHeader, IonIcon } from '@ionic/angular';
+import { Actions, ofType } from '@ngrx/effects';
+import { filter, map, switchMap, take, takeUntil } from 'rxjs';
+import { displayEvents } from '../analytics/bukken-list-ga.service';
+import { BuildListLoader } from '../build-list/build-list-loader';
+import { PlanSummaryComponent } from '../build-list/plan-summary.component';
+import { DisplayMenuComponent } from '../menus/display-menu.component';
+import { PagedListPage } from '../paged-list-page';
+import {
+  ClearBukkenListMap,
+  ClearMapIcon,
+  GetedFailMarkerBukkenList,
+} from './app-map-list.actions';
+import { getAppMapList, getTappedRooms } from './app-map-list.selectors';
+import { ClusterMarkerService } from './cluster-marker.service';
+import { FirstPosition, type Position } from './first-position.service';
+import './icons';
+import { ManyRoomsWarning } from './many-rooms-warning.service';
+import { MapGuideComponent } from './map-guide.component';
+import { MapListLoader } from './map-list-loader';
+import { MapRoomCardComponent } from './map-room-card.component';
+import { MapSelection } from './map-selection';
+import { PlanAreas } from './plan-areas.service';
+
+const { map: mapDisplay, tatemono } = BukkenListConstants.listType;
+const { DEFAULT, DEFAULT_DEC, MIN, MIN_INC } = MapConstants.zoom;
+/** From this style on a cluster has too many rooms to be shown one by one. */
+const bigCluster = 2;
+
+/** The rooms of the selected plan on a map. */
+@Component({
+  selector: 'bukken-list-map',
+  imports: [
+    CardDirective,
+    DisplayMenuComponent,
+    FailedStateComponent,
+    GoogleMapBaseComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    IonHeader,
+    IonIcon,
+    MapGuideComponent,
+    MapRoomCardComponent,
+    PartFooterComponent,
+    PartHeaderComponent,
+    PartMapDisclaimerComponent,
+    PlanSummaryComponent,
+    RoomCarouselComponent,
+  ],
+  templateUrl: './bukken-list-map.page.html',
+  styleUrls: ['../menus/list-tabs.css', './bukken-list-map.page.css'],
+  providers: [BuildListLoader, ManyRoomsWarning, MapListLoader],
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class BukkenListMapComponent extends PagedListPage {
+  readonly params: PageParams<{ roomCount?: number; showBackButton?: boolean }> =
+    inject(PageParams);
+  protected readonly loader = inject(BuildListLoader);
+  protected readonly marks = inject(RoomMarks);
+  private readonly mapLoader = inject(MapListLoader);
+  private readonly warning = inject(ManyRoomsWarning);
+  private readonly areas = inject(PlanAreas);
+  private readonly pictures = inject(ClusterMarkerService);
+  private readonly position = inject(FirstPosition);
+  private readonly base = viewChild.required(GoogleMapBaseComponent);
+
+  protected readonly rooms = this.store.selectSignal(getTappedRooms);
+  private readonly modeFlags = this.store.selectSignal(AppSelectors.getAppFlag);
+  protected readonly hidePopOver = computed(
+    () => this.modeFlags()?.bukkenListMapDialogFlg !== false,
+  );
+  protected readonly mapDisplay = mapDisplay.key;
+
+  private readonly allRoomCount = Number(this.params.data.roomCount) || 0;
+  /** The rooms on the map, once they are known. */
+  protected readonly bukkenCount = signal<number | null>(null);
+  protected readonly err_msg = signal('');
+  protected readonly hasFailed = signal(false);
+
+  protected readonly isPlanInfoExpanded = signal(false);
+  protected readonly isBukkenListExpanded = signal(true);
+  protected readonly isModalOpened = signal(false);
+  protected readonly isSatellite = signal(false);
+
+  private readonly selection = new MapSelection();
+  /** Where the tapped pin or cluster stands. */
+  private selectedPlace: google.maps.LatLng | null = null;
+  protected roomIndex = 0;
+  private firstLatLon: Position | null = null;
+  /** The zoom at which the selection was made. */
+  private zoom: number | null = null;
+
+  constructor() {
+    super();
+    this.setPageId('BukkenListMapComponent');
+    this.store.dispatch(ClearBukkenListMap());
+    this.loader.restart();
+    this.store
+      .select(getAppMapList)
+      .pipe(
+        map(({ mapiconMenu }) => mapiconMenu),
+        filter((menu) => !!menu),
+        take(1),
+        takeUntil(this.destroyed$),
+      )
+      .subscribe(({ mapicon_list: list }) => void this.showMarker(list?.mapicon ?? []));
+    inject(Actions)
+      .pipe(ofType(GetedFailMarkerBukkenList), takeUntil(this.destroyed$))
+      .subscribe(() => {
+        this.warning.close();
+        this.hasFailed.set(true);
+      });
+    this.loadIcons();
+    afterNextRender(() => this.drawPlan());
+  }
+
+  override onResume(): void {
+    void this.events.UnivAndArea();
+    this.listGa.setScreen(mapDisplay.key);
+    const sortName = BukkenListConstants.sort.gattidoAsc.name;
+    this.listGa.setCustomDimension(sortName, `${this.allRoomCount}`, this.plan());
+    const isKnown = this.bukkenCount() !== null || this.hasFailed();
+    if (!isKnown && this.hidePopOver()) this.warning.open(this.allRoomCount, () => this.pop());
+  }
+
+  override onDestroy(): void {
+    this.warning.close();
+    if (!this.isSucceeded()) this.store.dispatch(ClearMapIcon());
+  }
+
+  /** Another plan gets a page of its own, as soon as the user comes back to this one. */
+  protected override restart(): void {
+    this.state$
+      .pipe(
+        filter(Boolean),
+        switchMap(() => this.navigator.whenFree()),
+        filter(() => this.navigator.topPage === this.element),
+        take(1),
+        takeUntil(this.destroyed$),
+      )
+      .subscribe(() =>
+        this.replace('BukkenListMapComponent', { animation: 'none', data: this.params.data }),
+      );
+  }
+
+  protected loadIcons(): void {
+    this.hasFailed.set(false);
+    this.mapLoader.loadIcons();
+  }
+
+  protected openDisplayMenu(): void {
+    this.isModalOpened.set(true);
+    this.listGa.setEventIchiran();
+    this.trackMenu();
+  }
+
+  protected showList(key: BukkenListTypeKey): void {
+    this.isModalOpened.set(false);
+    if (key === mapDisplay.key) return;
+    // From here the list of buildings has always been counted as the map.
+    this.overlayGa[displayEvents[key === tatemono.key ? mapDisplay.key : key]]();
+    this.openDisplay(key, {});
+  }
+
+  protected showBukkenList(): void {
+    this.openDisplay(tatemono.key, { animation: 'slide' });
+  }
+
+  protected togglePlanInfo(): void {
+    this.isPlanInfoExpanded.update((isOpen) => !isOpen);
+    this.listGa.setEventPlanCheck();
+  }
+
+  protected closePopOver(): void {
+    this.store
+      .select(AppSelectors.getFlag)
+      .pipe(filter(Boolean), take(1))
+      .subscribe((flag) => {
+        const mode = appType as AppMode;
+        const flags = { ...flag[mode], bukkenListMapDialogFlg: true };
+        this.store.dispatch(UpdateAppFlg({ payload: { flag: { ...flag, [mode]: flags } } }));
+      });
+  }
+
+  protected firstPosition(): void {
+    const { firstLatLon } = this;
+    if (firstLatLon) this.base().execute(() => this.base().map.panTo(firstLatLon));
+  }
+
+  protected mapTypeChange(): void {
+    this.isSatellite.update((isSatellite) => !isSatellite);
+    this.base().changeSetMapTypeId(this.isSatellite() ? 'hybrid' : 'roadmap');
+  }
+
+  protected onMapChanged(): void {
+    this.followZoom();
+    this.paint();
+  }
+
+  protected markerTap({ marker }: MarkerRecord): void {
+    this.select([marker], marker.getPosition()!);
+  }
+
+  protected mapClusterClick(cluster: Cluster): void {
+    const isBig = cluster.clusterIcon_.index_ >= bigCluster;
+    if (!isBig || !this.zoomCluster(cluster)) this.select(cluster.markers_, cluster.getCenter());
+  }
+
+  protected readonly numberOf = (room: unknown): string => (room as RoomSummary).key.bukkenId;
+
+  protected carouselChange(index: number): void {
+    if (index === this.roomIndex) return;
+    this.roomIndex = index;
+    this.centre();
+  }
+
+  private select(markers_: Cluster['markers_'], place: google.maps.LatLng): void {
+    this.followZoom();
+    const isSelected = this.selection.toggle({ markers_ });
+    this.selectedPlace = isSelected ? place : null;
+    this.roomIndex = 0;
+    this.mapLoader.loadRooms(isSelected ? markers_.map(({ id }) => id) : []);
+    if (isSelected) {
+      this.isPlanInfoExpanded.set(false);
+      this.isBukkenListExpanded.set(true);
+      this.centre();
+    }
+    this.paint();
+  }
+
+  /** Zooms in until the cluster falls apart. False when all of it stands on one spot. */
+  private zoomCluster(cluster: Cluster): boolean {
+    const { map, markerCluster } = this.base();
+    const zoom = map.getZoom()!;
+    markerCluster!.clusterClickId_ = cluster.id_;
+    markerCluster!.clusterTapZoom();
+    if (map.getZoom() === zoom) return false;
+    // This zoom is no reason to give up what was tapped.
+    this.zoom = map.getZoom()!;
+    this.selection.zoomOn(cluster);
+    this.selectedPlace = null;
+    this.mapLoader.loadRooms([]);
+    this.paint();
+    return true;
+  }
+
+  /** A zoom of the user ends the selection, since other clusters stand there now. */
+  private followZoom(): void {
+    const zoom = this.base().map.getZoom()!;
+    if (this.zoom !== null && zoom !== this.zoom) {
+      this.selection.clear();
+      this.selectedPlace = null;
+      if (this.rooms()) this.mapLoader.loadRooms([]);
+    }
+    this.zoom = zoom;
+  }
+
+  private paint(): void {
+    this.base().markerCluster?.clusters_.forEach((cluster) =>
+      this.pictures.show(cluster, this.selection.lookOf(cluster)),
+    );
+  }
+
+  private centre(): void {
+    const place = this.selectedPlace;
+    if (place) this.base().execute(() => this.base().map.panTo(place));
+  }
+
+  private drawPlan(): void {
+    const base = this.base();
+    const plan = this.plan();
+    if (plan.planFreeWord) base.setZoom(plan.planFreeWord.zoom);
+    this.areas.setPlaceIcon(base, plan);
+    void this.areas.setgoalSettingPolygon(base, plan);
+    this.position
+      .find(plan)
+      .pipe(takeUntil(this.destroyed$))
+      .subscribe((position) => {
+        if (!position) return;
+        this.firstLatLon = position;
+        if (!this.selectedPlace) this.firstPosition();
+      });
+  }
+
+  private async showMarker(icons: MapIcon[]): Promise<void> {
+    const count = icons.reduce((sum, icon) => sum + Number(icon.count), 0) || this.allRoomCount;
+    const outline = await this.areas.drawOutlines(this.base(), this.plan());
+    this.bukkenCount.set(count);
+    if (!count) {
+      this.err_msg.set(MessageConstants.mapComponent.noBukkenMessage);
+      this.isPlanInfoExpanded.set(true);
+    }
+    if (icons.length) this.base().execute(() => this.drawBukkenClusterMarker(icons, outline));
+    this.warning.close();
+  }
+
+  private drawBukkenClusterMarker(icons: MapIcon[], outline: Position[]): void {
+    const base = this.base();
+    const icon = this.pictures.iconOf('normal');
+    const markers = icons.map(({ id, lat: latitude, lon: longitude, count }, index) =>
+      base.createMarker({
+        ...{ id, latitude, longitude, icon, zIndex: 1000 - index },
+        // Not to be seen: the clusterer adds these up.
+        label: { text: `${count}`, color: '#00000000', fontSize: '17px' },
+      }),
+    );
+    const bounds = new google.maps.LatLngBounds();
+    if (outline.length) outline.forEach((point) => bounds.extend(point));
+    else markers.forEach((marker) => bounds.extend(marker.getPosition()!));
+    const margin = MapConstants.polygonMargin * devicePixelRatio;
+    base.setFitBound(bounds, { top: margin, right: margin, bottom: margin, left: margin });
+    google.maps.event.addListenerOnce(base.map, 'idle', () => this.settle(!!outline.length));
+    const { cluster_styles, cluster_zoom_styles } = this.pictures;
+    base.setMarkerCluster(cluster_styles, cluster_zoom_styles);
+  }
+
+  /** After the map has fitted itself to the rooms, or to the area that the user drew. */
+  private settle(isOutlined: boolean): void {
+    const { map } = this.base();
+    if (isOutlined) {
+      this.firstLatLon = map.getCenter()!.toJSON();
+      return;
+    }
+    const zoom = map.getZoom()!;
+    if (zoom >= DEFAULT) map.setZoom(DEFAULT_DEC);
+    else if (zoom <= MIN) map.setZoom(MIN_INC);
+    if (!this.selectedPlace) this.firstPosition();
+  }
+}

@@ -1,0 +1,35 @@
+import { inject, Injectable } from '@angular/core';
+import { PageStack } from '@app/navigation/page-stack.component';
+import { BukkenListConstants } from '@app/core/constants/property-list';
+import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
+import type { ModalRef } from '@app/shared/ui/dialog/modal-ref';
+import { ModalService } from '@app/shared/ui/dialog/modal.service';
+
+/** Says that so many pins take a while, and offers the way back. It goes when they are there. */
+@Injectable()
+export class ManyRoomsWarning {
+  private readonly modals = inject(ModalService);
+  private readonly navigator = inject(PageStack);
+  private modal?: ModalRef;
+
+  open(roomCount: number, goBack: () => unknown): void {
+    if (this.modal || roomCount < BukkenListConstants.bukkenMax) return;
+    const isOnlyPage = this.navigator.pages.length === 1;
+    this.modal = this.modals.open(ModalAlertComponent, {
+      data: {
+        content: '物件数が多い場合、表示に時間がかかる可能性がございます。',
+        showLoadingIcon: true,
+        okText: isOnlyPage ? 'マイページへ戻る' : '前画面へ',
+      },
+      contentAlignLeft: true,
+      largerSize: true,
+      // Else it would wait for an answer when the pins are there.
+      cancelable: true,
+    });
+    this.modal.afterConfirmed.subscribe(goBack);
+  }
+
+  close(): void {
+    this.modal?.dismiss();
+  }
+}
