@@ -16,7 +16,6 @@ import { CardDirective } from '@app/features/rooms/carousel/card.directive';
 import { RoomCarouselComponent } from '@app/features/rooms/carousel/room-carousel.component';
 import { RoomMarks } from '@app/features/rooms/favourites/room-marks.service';
 import '@app/features/rooms/icons';
-import type { RoomSummary } from '@app/features/rooms/room-summary';
 import { PageParams } from '@app/navigation/page-params';
 import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
 import type { MarkerRecord } from '@app/shared/map/map-markers';
@@ -235,8 +234,6 @@ export class BukkenListMapComponent extends PagedListPage {
     const isBig = cluster.clusterIcon_.index_ >= bigCluster;
     if (!isBig || !this.zoomCluster(cluster)) this.select(cluster.markers_, cluster.getCenter());
   }
-
-  protected readonly numberOf = (room: unknown): string => (room as RoomSummary).key.bukkenId;
 
   protected carouselChange(index: number): void {
     if (index === this.roomIndex) return;
