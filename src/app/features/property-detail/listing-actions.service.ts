@@ -104,7 +104,7 @@ export class ListingActions {
         bukkenCd: room.bukkenCd,
       })
       // The dialog is a screen of its own.
-      ?.afterDestroyed.pipe(take(1))
+      .afterDestroyed.pipe(take(1))
       .subscribe(() => this.analytics.setScreen(screen));
   }
 }

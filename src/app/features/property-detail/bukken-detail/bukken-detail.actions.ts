@@ -92,6 +92,7 @@ export const LoadedConcordanceRate = createAction(
 );
 export const LoadedFailedConcordanceRate = createAction(
   BukkenDetailActionTypes.LoadedFailedConcordanceRate,
+  props<{ payload: OfPage }>(),
 );
 
 /** The preferences of the two plans, and whether the user has none yet. */
@@ -107,6 +108,7 @@ export const LoadComparisonTable = createAction(
 );
 export const LoadedFailedComparisonTable = createAction(
   BukkenDetailActionTypes.LoadedFailedComparisonTable,
+  props<{ payload: OfPage }>(),
 );
 export const LoadBukkenKodawari = createAction(
   BukkenDetailActionTypes.LoadBukkenKodawari,
@@ -120,6 +122,7 @@ export const LoadBukkenKodawari = createAction(
 );
 export const LoadedFailedBukkenKodawari = createAction(
   BukkenDetailActionTypes.LoadedFailedBukkenKodawari,
+  props<{ payload: OfPage }>(),
 );
 export const SetComparisonTable = createAction(
   BukkenDetailActionTypes.SetComparisonTable,
@@ -143,6 +146,7 @@ export const CreateAccessTrainSuccess = createAction(
 );
 export const CreateAccessTrainFailed = createAction(
   BukkenDetailActionTypes.CreateAccessTrainFailed,
+  props<{ payload: AccessOfGoal }>(),
 );
 /** The ride is known, the walk from the goal's station is not. */
 export const GetWalkingTime = createAction(
@@ -159,6 +163,7 @@ export const CreateAccessOthersSuccess = createAction(
 );
 export const CreateAccessOthersFailed = createAction(
   BukkenDetailActionTypes.CreateAccessOthersFailed,
+  props<{ payload: AccessOfGoal }>(),
 );
 /** Everything about the way is known already. */
 export const SetDestinationAccess = createAction(

@@ -118,7 +118,7 @@ export class BukkenDetailEffects {
           this.untilEndOf(stackId),
         );
     },
-    () => Detail.LoadedFailedConcordanceRate(),
+    (_, { payload: { stackId } }) => Detail.LoadedFailedConcordanceRate({ payload: { stackId } }),
   );
 
   // A pairing that begins asks anew, and only the last table counts.
@@ -139,7 +139,7 @@ export class BukkenDetailEffects {
         }),
         this.untilEndOf(payload.stackId, Detail.LoadComparisonTable),
       ),
-    () => Detail.LoadedFailedComparisonTable(),
+    (_, { payload: { stackId } }) => Detail.LoadedFailedComparisonTable({ payload: { stackId } }),
   );
 
   readonly LoadBukkenKodawari$ = this.effectOf(
@@ -170,7 +170,7 @@ export class BukkenDetailEffects {
         this.untilEndOf(stackId, Detail.LoadComparisonTable),
       );
     },
-    () => Detail.LoadedFailedBukkenKodawari(),
+    (_, { payload: { stackId } }) => Detail.LoadedFailedBukkenKodawari({ payload: { stackId } }),
   );
 
   readonly CreateAccessTrain$ = this.effectOf(
@@ -196,7 +196,7 @@ export class BukkenDetailEffects {
           this.untilNewWay(payload),
         );
     },
-    () => Detail.CreateAccessTrainFailed(),
+    (_, { payload }) => Detail.CreateAccessTrainFailed({ payload }),
   );
 
   readonly getWalkingTime$ = this.effectOf(
@@ -214,7 +214,7 @@ export class BukkenDetailEffects {
           this.untilNewWay(payload),
         );
     },
-    () => Detail.CreateAccessTrainFailed(),
+    (_, { payload }) => Detail.CreateAccessTrainFailed({ payload }),
   );
 
   readonly createAccessOthers$ = this.effectOf(
@@ -235,7 +235,7 @@ export class BukkenDetailEffects {
           this.untilNewWay(payload),
         );
     },
-    () => Detail.CreateAccessOthersFailed(),
+    (_, { payload }) => Detail.CreateAccessOthersFailed({ payload }),
   );
 
   readonly LoadMemberInfoList$ = this.effectOf(

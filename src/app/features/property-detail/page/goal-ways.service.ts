@@ -1,8 +1,11 @@
 import { inject, Injectable, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { PropertyDetailModel } from '@app/core/model/property-detail';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
+import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
+import { filter } from 'rxjs';
 import { creatDestinationAccessPrm, isComplete } from '../access/destination-access';
 import {
   createChangeRouteSheet,
@@ -13,7 +16,9 @@ import {
 } from '../access/station-access';
 import {
   CreateAccessOthers,
+  CreateAccessOthersFailed,
   CreateAccessTrain,
+  CreateAccessTrainFailed,
   SetDestinationAccess,
 } from '../bukken-detail/bukken-detail.actions';
 import { BukkenDetailSelectors } from '../bukken-detail/bukken-detail.selectors';
@@ -37,6 +42,11 @@ export class GoalWays {
   /** By goal as well: the stations to choose from, and the chosen ones. */
   readonly sheets = signal<readonly (ChangeRouteSheetInfo | null)[]>([]);
 
+  /** The goals to which a way was asked for, and not in vain. */
+  readonly asked = signal<readonly number[]>([]);
+
+  /** The sheets as they were before their last change. */
+  private readonly before = new Map<number, ChangeRouteSheetInfo>();
   private readonly known = this.store.selectSignal(
     BukkenDetailSelectors.getStorageAccessData(this.entry),
   );
@@ -44,6 +54,13 @@ export class GoalWays {
   private readonly hasNoPlan = this.store.selectSignal(AppSearchSelectors.getFirstFlg);
 
   constructor() {
+    inject(Actions)
+      .pipe(
+        ofType(CreateAccessTrainFailed, CreateAccessOthersFailed),
+        filter(({ payload }) => payload.stackId === this.room.stackId),
+        takeUntilDestroyed(),
+      )
+      .subscribe(({ payload: { destinationIndex } }) => this.giveUp(destinationIndex));
     this.room.whenLoaded().subscribe(({ room, plan }) => {
       this.sheets.set(createChangeRouteSheet(room, plan));
       if (this.hasNoPlan()) return;
@@ -65,8 +82,20 @@ export class GoalWays {
       selectedPropertyNearestStation: property,
       selectedDestinationNearestStation: destination,
     };
-    this.sheets.update((sheets) => sheets.map((each) => (each === sheet ? changed : each)));
+    this.before.set(goalIndex, sheet);
+    this.setSheet(goalIndex, changed);
     this.find(room, this.plan(), goalIndex, { property, destination });
+  }
+
+  /** The way that shows stays, and so do its stations: the others can be chosen again. */
+  private giveUp(goalIndex: number): void {
+    this.asked.update((goals) => goals.filter((goal) => goal !== goalIndex));
+    const sheet = this.before.get(goalIndex);
+    if (sheet) this.setSheet(goalIndex, sheet);
+  }
+
+  private setSheet(goalIndex: number, sheet: ChangeRouteSheetInfo): void {
+    this.sheets.update((sheets) => sheets.map((each, goal) => (goal === goalIndex ? sheet : each)));
   }
 
   private find(
@@ -88,6 +117,7 @@ export class GoalWays {
         getDestinationName(plan, destinationIndex),
       );
     if (!destinationAccess) return;
+    this.asked.update((goals) => [...goals, destinationIndex]);
     const payload = { stackId: this.room.stackId, destinationIndex, destinationAccess };
     const ask = destinationAccess.train ? CreateAccessTrain : CreateAccessOthers;
     const tell = isComplete(destinationAccess) ? SetDestinationAccess : ask;

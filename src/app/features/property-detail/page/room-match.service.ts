@@ -1,13 +1,20 @@
-import { DestroyRef, inject, Injectable } from '@angular/core';
+import { DestroyRef, inject, Injectable, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { PropertyDetailModel } from '@app/core/model/property-detail';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
 import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
+import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { first, switchMap } from 'rxjs';
-import { LoadComparisonTable, LoadConcordanceRate } from '../bukken-detail/bukken-detail.actions';
+import { filter, first, switchMap } from 'rxjs';
+import {
+  LoadComparisonTable,
+  LoadConcordanceRate,
+  LoadedFailedBukkenKodawari,
+  LoadedFailedComparisonTable,
+  LoadedFailedConcordanceRate,
+} from '../bukken-detail/bukken-detail.actions';
 import { BukkenDetailSelectors } from '../bukken-detail/bukken-detail.selectors';
 import { ComparisonRequests } from '../comparison/comparison-requests.service';
 import { DetailRoom } from './detail-room.service';
@@ -28,10 +35,23 @@ export class RoomMatch {
   readonly table = this.store.selectSignal(
     BukkenDetailSelectors.getComparisonTableInfo(this.entry),
   );
+  /** Whether what is missing will not come. */
+  readonly hasFailed = signal(false);
   private readonly user = this.store.selectSignal(AppSelectors.getUser);
   private readonly coupling = this.store.selectSignal(CouplingSelectors.getCurrentCoupling);
 
   constructor() {
+    inject(Actions)
+      .pipe(
+        ofType(
+          LoadedFailedConcordanceRate,
+          LoadedFailedComparisonTable,
+          LoadedFailedBukkenKodawari,
+        ),
+        filter(({ payload }) => payload.stackId === this.stackId),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.hasFailed.set(true));
     inject(DetailRoom)
       .whenLoaded()
       .subscribe(({ room, plan }) => {

@@ -3,6 +3,7 @@ import { AppType } from '@app/core/model/app-type';
 import { Couple } from '@app/features/rooms/couple.service';
 import { BaseComponent } from '@app/navigation/base.component';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
+import { DotsSpinnerComponent } from '@app/shared/ui/parts/dots-spinner.component';
 import { MinuteToHourPipe } from '@app/shared/ui/pipes/date.pipe';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { AppSelectors } from '@app/state/app/app.selectors';
@@ -21,7 +22,7 @@ import { WayComponent } from './way.component';
 /** How to get from the property to the goals of the plan. */
 @Component({
   selector: 'room-access',
-  imports: [IonButton, IonIcon, MinuteToHourPipe, WayComponent],
+  imports: [DotsSpinnerComponent, IonButton, IonIcon, MinuteToHourPipe, WayComponent],
   templateUrl: './room-access.component.html',
   styleUrl: './room-access.component.css',
   changeDetection: ChangeDetectionStrategy.Eager,
@@ -38,15 +39,18 @@ export class RoomAccessComponent extends BaseComponent {
   protected readonly isStudent = computed(() => this.appType() === AppType.Student);
   protected readonly totalTime = totalTime;
 
+  /** One for each goal. A way that is still looked for has its place already. */
   protected readonly columns = computed(() => {
     const access = this.ways.access() ?? [];
-    if (!access[0] && !access[1]) return [];
+    const asked = this.ways.asked();
     const ownName = this.couple.isPaired() ? this.couple.ownName() : '';
-    return Array.from(access).flatMap((way, goal) =>
-      way
-        ? { way, goal, title: titleOfWay(this.appType(), goal, ownName, this.couple.partnerName()) }
-        : [],
-    );
+    return [0, 1]
+      .filter((goal) => access[goal] ?? asked.includes(goal))
+      .map((goal) => ({
+        goal,
+        way: access[goal],
+        title: titleOfWay(this.appType(), goal, ownName, this.couple.partnerName()),
+      }));
   });
 
   /** Whether there is another station to choose for a train route. */
@@ -54,6 +58,10 @@ export class RoomAccessComponent extends BaseComponent {
     const { propertyNearestStationList: own = [], destinationNearestStationList: others = [] } =
       this.ways.sheets()[goal] ?? {};
     return own.length > 1 || others.length > 1;
+  }
+
+  protected isByTrain(goal: number): boolean {
+    return !!this.ways.sheets()[goal];
   }
 
   protected showChangeRouteSheet(goal: number): void {

@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { ComparisonConstants } from '@app/core/constants/plan-condition';
 import { Couple } from '@app/features/rooms/couple.service';
 import { DarkModeService } from '@app/shared/ui/dark-mode.service';
+import { DotsSpinnerComponent } from '@app/shared/ui/parts/dots-spinner.component';
 import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
 import { IonIcon } from '@ionic/angular';
 import type { ResultRow } from '../../comparison/comparison-table';
@@ -23,7 +24,7 @@ interface PersonRow {
 /** Every preference with what the property offers, and whether that is what each of the two wants. */
 @Component({
   selector: 'preference-table',
-  imports: [IonIcon, MarkupDirective, ScrollHintComponent],
+  imports: [DotsSpinnerComponent, IonIcon, MarkupDirective, ScrollHintComponent],
   templateUrl: './preference-table.component.html',
   styleUrl: './preference-table.component.css',
   changeDetection: ChangeDetectionStrategy.Eager,

@@ -12,7 +12,8 @@ import { PreferenceTableComponent } from './preference-table.component';
   selector: 'room-match-degree',
   imports: [InvitationComponent, IonIcon, PreferenceTableComponent],
   template: `
-    @if (match.rates(); as rates) {
+    @if (match.rates() || !match.hasFailed()) {
+      @let rates = match.rates();
       <section class="section">
         <div class="spread">
           <h2 class="section__title">こだわり合致度</h2>
@@ -25,12 +26,12 @@ import { PreferenceTableComponent } from './preference-table.component';
             @if (couple.isForTwo()) {
               <span>{{ couple.ownName() || 'あなた' }}</span>
             }
-            <b>{{ rates.userConcordanceRate || '- -' }}<small>％</small></b>
+            <b>{{ rates?.userConcordanceRate || '- -' }}<small>％</small></b>
           </p>
           @if (couple.isForTwo()) {
             <p>
               <span>{{ couple.partnerName() }}</span>
-              <b>{{ rates.partnerConcordanceRate || '- -' }}<small>％</small></b>
+              <b>{{ rates?.partnerConcordanceRate || '- -' }}<small>％</small></b>
             </p>
           }
         </div>
