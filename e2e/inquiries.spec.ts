@@ -58,7 +58,11 @@ test('asks about a room once, over a correction, lost answers and a double tap',
   await top(page).locator('#email').fill('hanako@example.jp');
   await top(page).locator('#lastName').focus();
 
-  const failOnce = (service: string) => localServer.control({ service, fail: 'http500', times: 1 });
+  const failOnce = async (service: string, fail = 'http500') => {
+    // One alert tells of all failures within a second and a half.
+    await page.waitForTimeout(1500);
+    await localServer.control({ service, fail, times: 1 });
+  };
   await failOnce('bukkenToiValidateService');
   await goOn(page);
   await closeAlert(page, '通信エラー');
@@ -74,7 +78,7 @@ test('asks about a room once, over a correction, lost answers and a double tap',
   await send(page);
   await closeAlert(page, '通信エラー');
   // The agent gets it, but the user doesn't hear so.
-  await localServer.control({ service: 'bukkenApiToiService', fail: 'lost', times: 1 });
+  await failOnce('bukkenApiToiService', 'lost');
   await send(page);
   await closeAlert(page, '通信エラー');
   const button = strap(page).getByText('この内容で送信する');

@@ -36,8 +36,13 @@ test('asks a shop for a visit, over a restart, lost answers and a refusal', asyn
     await alert.getByRole('button').tap();
     await expect(alert).toHaveCount(0);
   };
+  const failOnce = async (service: string, fail = 'http500') => {
+    // One alert tells of all failures within a second and a half.
+    await page.waitForTimeout(1500);
+    await localServer.control({ service, fail, times: 1 });
+  };
   for (const service of ['fudousanToiValidateService', 'getToiNoServiceByJSON']) {
-    await localServer.control({ service, fail: 'http500', times: 1 });
+    await failOnce(service);
     await goOn();
     await closeAlert('通信エラー');
   }
@@ -48,7 +53,7 @@ test('asks a shop for a visit, over a restart, lost answers and a refusal', asyn
   await top(page).getByText('修正する').tap();
   await top(page).locator('#otherRequest').fill('土曜日に\n伺いたいです。');
   await goOn();
-  await localServer.control({ service: 'fudousanToiService', fail: 'lost', times: 1 });
+  await failOnce('fudousanToiService', 'lost');
   await send();
   await closeAlert('通信エラー');
   await send();

@@ -82,8 +82,9 @@ export abstract class InquiryInputPage extends BaseComponent {
     return name && `${name}に${ValidationMessages.characterTypeError}`;
   }
 
-  /** Has the server check the form, and tells what it refuses. */
+  /** Has the server check the form, once for a double tap, and tells what it refuses. */
   protected async check(request: Action, slice: Selector<object, FormCheck>): Promise<boolean> {
+    if (this.isChecking()) return false;
     const { validationResult } =
       (await this.outcome(request, slice, (state) => !state.validationLoading)) ?? {};
     if (validationResult?.CODE === '1') this.alert(`${validationResult.VALIDATE_MESSAGE}`);
