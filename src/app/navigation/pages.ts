@@ -102,8 +102,14 @@ const pages = {
     import('@app/features/area/prefecture/prefecture-select.page').then(
       (module) => module.PrefectureSelectComponent,
     ),
-  EkiSelectComponent: '駅を選択',
-  EkiSelectMapComponent: '駅を選択',
+  EkiSelectComponent: () =>
+    import('@app/features/area/eki-rosen/eki-select.page').then(
+      (module) => module.EkiSelectComponent,
+    ),
+  EkiSelectMapComponent: () =>
+    import('@app/features/area/eki-rosen-map/eki-select-map.page').then(
+      (module) => module.EkiSelectMapComponent,
+    ),
   AreaSelectShikuComponent: () =>
     import('@app/features/area/prefecture/area-select.page').then(
       (module) => module.AreaSelectComponent,
@@ -126,7 +132,10 @@ const pages = {
     ),
 
   // Commute
-  GoalTimeSettingComponent: '勤務先・よく行く場所から探す',
+  GoalTimeSettingComponent: () =>
+    import('@app/features/commute/goals/goal-time-setting.page').then(
+      (module) => module.GoalTimeSettingComponent,
+    ),
   GoalSelectComponent: () =>
     import('@app/features/commute/place-search/goal-select.page').then(
       (module) => module.GoalSelectComponent,
@@ -135,11 +144,22 @@ const pages = {
     import('@app/features/commute/goal-location/goal-location-setting.page').then(
       (module) => module.GoalLocationSettingComponent,
     ),
-  TrafficMenuComponent: '移動手段を選択',
-  TrainSelectComponent: '電車で探す',
-  StationTimeComponent: '所要時間を設定',
-  TermTimeComponent: '所要時間を設定',
-  RepeatPlaceEndTermTimeComponent: 'エリアを選択',
+  TrafficMenuComponent: () =>
+    import('@app/features/commute/traffic-menu.page').then((module) => module.TrafficMenuComponent),
+  TrainSelectComponent: () =>
+    import('@app/features/commute/train-select.page').then((module) => module.TrainSelectComponent),
+  StationTimeComponent: () =>
+    import('@app/features/commute/travel-time/station-time.page').then(
+      (module) => module.StationTimeComponent,
+    ),
+  TermTimeComponent: () =>
+    import('@app/features/commute/travel-time/term-time.page').then(
+      (module) => module.TermTimeComponent,
+    ),
+  RepeatPlaceEndTermTimeComponent: () =>
+    import('@app/features/commute/reachable-area/repeat-place-end-term-time.page').then(
+      (module) => module.RepeatPlaceEndTermTimeComponent,
+    ),
 
   // Favourites
   ConsiderBoxComponent: () =>

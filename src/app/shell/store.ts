@@ -2,7 +2,9 @@ import { makeEnvironmentProviders, type Type } from '@angular/core';
 import { EFFECTS_ERROR_HANDLER, provideEffects, type EffectsErrorHandler } from '@ngrx/effects';
 import { provideStore, type ActionReducer } from '@ngrx/store';
 import { catchError } from 'rxjs';
+import { CoupleEkiRosenEffects } from '@app/features/area/eki-rosen/eki-rosen.effects';
 import { CoupleEkiRosenReducer } from '@app/features/area/eki-rosen/eki-rosen.reducer';
+import { CoupleEkiRosenMapEffects } from '@app/features/area/eki-rosen-map/eki-rosen-map.effects';
 import { CoupleEkiRosenMapReducer } from '@app/features/area/eki-rosen-map/eki-rosen-map.reducer';
 import { CoupleShikuEffects } from '@app/features/area/shiku/shiku.effects';
 import { CoupleShikuReducer } from '@app/features/area/shiku/shiku.reducer';
@@ -109,6 +111,8 @@ const effects: Type<unknown>[] = [
   CoupleBuildListEffects,
   CoupleConsiderBoxEffects,
   CoupleFreeWordEffects,
+  CoupleEkiRosenEffects,
+  CoupleEkiRosenMapEffects,
   CoupleRepeatPlaceEffects,
   CoupleRoomListEffects,
   CoupleShikuEffects,

@@ -1,6 +1,15 @@
 import '@app/shared/ui/icons';
 import { addIcons } from 'ionicons';
-import { attach, caretForward, location, mapOutline, refresh, search, train } from 'ionicons/icons';
+import {
+  attach,
+  caretForward,
+  locate,
+  location,
+  mapOutline,
+  refresh,
+  search,
+  train,
+} from 'ionicons/icons';
 
 /** A finger with the line that it draws. */
 const trace =
@@ -10,6 +19,7 @@ const trace =
 /** The icons of the area screens, beside the shared ones. */
 addIcons({
   'caret-forward': caretForward,
+  locate,
   map: mapOutline,
   'map-marker': location,
   paperclip: attach,

@@ -58,16 +58,25 @@ export abstract class MapAreas extends MapClusters {
 
   /** Centres the map where two areas overlap; where they don't, the map stays. */
   setCenterFromIntersection(area1: MapLocation[], area2: MapLocation[], icon?: string): void {
+    void this.findOverlap(area1, area2).then((center) => {
+      if (center) this.setCenter({ ...center, icon });
+    });
+  }
+
+  /** The middle of what two areas have in common, weighted by size; nothing when they are apart. */
+  async findOverlap(
+    area1: MapLocation[],
+    area2: MapLocation[],
+  ): Promise<{ latitude: number; longitude: number } | undefined> {
     const ring = (area: MapLocation[]): Ring =>
       area.map(({ latitude, longitude }) => [Number(latitude), Number(longitude)]);
-    void import('polygon-clipping').then(({ default: clipping }) => {
-      const parts = clipping.intersection([ring(area1)], [ring(area2)]).map(middleOf);
-      const area = parts.reduce((sum, part) => sum + part.area, 0);
-      if (!area) return;
-      const mean = (key: 'latitude' | 'longitude') =>
-        parts.reduce((sum, part) => sum + part[key] * part.area, 0) / area;
-      this.setCenter({ latitude: mean('latitude'), longitude: mean('longitude'), icon });
-    });
+    const { default: clipping } = await import('polygon-clipping');
+    const parts = clipping.intersection([ring(area1)], [ring(area2)]).map(middleOf);
+    const area = parts.reduce((sum, part) => sum + part.area, 0);
+    if (!area) return undefined;
+    const mean = (key: 'latitude' | 'longitude') =>
+      parts.reduce((sum, part) => sum + part[key] * part.area, 0) / area;
+    return { latitude: mean('latitude'), longitude: mean('longitude') };
   }
 
   /**
@@ -92,19 +101,18 @@ export abstract class MapAreas extends MapClusters {
     return keys;
   }
 
-  /** Tests against a polygon that is on the map only meanwhile. */
+  /** Tells of points whether they lie inside. Needs the map. */
+  pointTest(polygonPoints: MapLocation[]): (point: MapLocation) => boolean {
+    const paths = polygonPoints.map((point) => this.mapService.toLatLng(point));
+    const polygon = new google.maps.Polygon({ paths });
+    return (point) =>
+      google.maps.geometry.poly.containsLocation(this.mapService.toLatLng(point), polygon);
+  }
+
   private testAgainst(
     polygonPoints: MapLocation[],
     test: (isInside: (point: MapLocation) => boolean) => void,
   ): void {
-    this.execute(() => {
-      const polygon = this.mapService.createPolygon(this.map, polygonPoints);
-      test(
-        (point) =>
-          !!polygon &&
-          google.maps.geometry.poly.containsLocation(this.mapService.toLatLng(point), polygon),
-      );
-      this.mapService.remove(polygon);
-    });
+    this.execute(() => test(this.pointTest(polygonPoints)));
   }
 }

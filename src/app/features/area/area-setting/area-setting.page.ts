@@ -9,7 +9,7 @@ import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { IonContent, IonHeader, IonIcon } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import '../icons';
-import { PartFirstSettingBreadcumbComponent } from '../first-setting-breadcumb/first-setting-breadcumb.component';
+import { PartFirstSettingBreadcumbComponent } from '@app/shared/ui/first-setting-breadcumb/first-setting-breadcumb.component';
 
 /** Shows the ways by which a plan gets its area, and marks the one in use. */
 @Component({

@@ -7,6 +7,7 @@ import type {
   ReachableStation,
   WalkedStation,
 } from '@app/core/model/commute';
+import type { RepeatInput } from '@app/core/model/request-inputs';
 import type { AveragePrice } from '@app/core/model/rooms';
 import type { GoalEki, GoalSetting, SearchPlan } from '@app/core/model/search-plan';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
@@ -36,19 +37,29 @@ export class RepeatPlaceService {
   }
 
   async getAvg(goals: GoalSetting[], stations?: GoalEki[]): Promise<AveragePrice> {
-    const plan = await this.getSearch(goals, stations);
-    const input = this.createApiModel.createRepeatInputBySearch(plan);
+    const input = this.createRepeatInput(goals, stations);
     if (!input) throw new Error('These goals are not counted by the commute.');
     return firstValueFrom(this.averagePrice.getAvg(input));
   }
 
+  /** The question for the rooms of the selected plan within reach of these goals. */
+  createRepeatInput(goals: GoalSetting[], stations?: GoalEki[]): RepeatInput | null {
+    return this.createApiModel.createRepeatInputBySearch(this.getSearch(goals, stations));
+  }
+
   /** The selected plan with these goals. Train goals take the given stations, or those they share. */
-  async getSearch(goals: GoalSetting[], stations?: GoalEki[]): Promise<SearchPlan> {
+  getSearch(goals: GoalSetting[], stations?: GoalEki[]): SearchPlan {
     const ekiList = stations ?? this.getSelectableEkiList(goals);
     const goalSettings = goals.map((goal) =>
       isTrainGoal(goal) ? { ...goal, ekiList } : { ...goal },
     );
-    return { ...this.plan(), planRepeatPlace: { goalSettings } };
+    return {
+      ...this.plan(),
+      planEkiRosen: null,
+      planShiku: null,
+      planFreeWord: null,
+      planRepeatPlace: { goalSettings },
+    };
   }
 
   /** The stations of the train goal, or those that both train goals have. */

@@ -9,7 +9,7 @@ import { IonContent, IonFooter, IonHeader } from '@ionic/angular';
 import { filter, switchMap, takeUntil, timer } from 'rxjs';
 import { AppType } from '@app/core/model/app-type';
 import type { Joken } from '@app/core/model/search-plan';
-import { PartFirstSettingBreadcumbComponent } from '@app/features/area/first-setting-breadcumb/first-setting-breadcumb.component';
+import { PartFirstSettingBreadcumbComponent } from '@app/shared/ui/first-setting-breadcumb/first-setting-breadcumb.component';
 import {
   SetGoalSettingsList,
   SetGoalSettingsNo,

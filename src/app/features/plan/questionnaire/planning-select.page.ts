@@ -1,7 +1,7 @@
 import { AsyncPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { AppType } from '@app/core/model/app-type';
-import { PartFirstSettingBreadcumbComponent } from '@app/features/area/first-setting-breadcumb/first-setting-breadcumb.component';
+import { PartFirstSettingBreadcumbComponent } from '@app/shared/ui/first-setting-breadcumb/first-setting-breadcumb.component';
 import { BaseComponent } from '@app/navigation/base.component';
 import { DarkModeService } from '@app/shared/ui/dark-mode.service';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';

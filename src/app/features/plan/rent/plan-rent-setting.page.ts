@@ -3,7 +3,7 @@ import { IonCheckbox, IonContent, IonFooter, IonHeader } from '@ionic/angular';
 import { first } from 'rxjs';
 import type { RentPickEntry } from '@app/core/constants/rent';
 import { AppType } from '@app/core/model/app-type';
-import { PartFirstSettingBreadcumbComponent } from '@app/features/area/first-setting-breadcumb/first-setting-breadcumb.component';
+import { PartFirstSettingBreadcumbComponent } from '@app/shared/ui/first-setting-breadcumb/first-setting-breadcumb.component';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { ModalPickerComponent, type PickerData } from '@app/shared/ui/dialog/picker.modal';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';

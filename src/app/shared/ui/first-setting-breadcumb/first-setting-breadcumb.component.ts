@@ -2,6 +2,10 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { AppType } from '@app/core/model/app-type';
 import { IonIcon } from '@ionic/angular';
 import '../icons';
+import { addIcons } from 'ionicons';
+import { attach, caretForward, location } from 'ionicons/icons';
+
+addIcons({ 'caret-forward': caretForward, 'map-marker': location, paperclip: attach });
 
 interface Step {
   icon: string;

@@ -1,0 +1,300 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  effect,
+  inject,
+  signal,
+  untracked,
+  viewChild,
+  type AfterViewInit,
+} from '@angular/core';
+import { IonButton, IonContent, IonFooter, IonHeader, IonIcon } from '@ionic/angular';
+import { Store } from '@ngrx/store';
+import { first, takeUntil } from 'rxjs';
+import { CommonConstants, EnsenMaxMessages } from '@app/core/constants/common';
+import { MapConstants } from '@app/core/constants/maps';
+import { MessageConstants } from '@app/core/constants/messages';
+import { AreaPrefectureConstants, findPrefecture } from '@app/core/constants/prefectures';
+import { AppType } from '@app/core/model/app-type';
+import {
+  StationLinesComponent,
+  type StationTick,
+} from '@app/features/commute/station-lines/station-lines.component';
+import { BaseComponent } from '@app/navigation/base.component';
+import { NavigatorService } from '@app/navigation/navigator.service';
+import { PageParams } from '@app/navigation/page-params';
+import { BoxesInViewDirective } from '@app/shared/map/check-marker/boxes-in-view.directive';
+import { FilterStates, type CheckMarkerItem } from '@app/shared/map/check-marker/check-marker-item';
+import { CustomCheckMarkerService } from '@app/shared/map/check-marker/custom-check-marker.service';
+import { PartEkiCheckboxComponent } from '@app/shared/map/check-marker/part-eki-checkbox.component';
+import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
+import { MapStyleConstants } from '@app/shared/map/map-styles';
+import type { MapChange } from '@app/shared/map/map-view';
+import { MapAndSheetComponent } from '@app/shared/ui/bottom-sheet/map-and-sheet.component';
+import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
+import { ModalService } from '@app/shared/ui/dialog/modal.service';
+import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { UpdateEki } from '@app/state/app-search/app-search.actions';
+import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
+import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
+import '../icons';
+import { selectedCodes, toLineRows } from '../stations/lines';
+import { PrefectureBoxComponent } from '../stations/prefecture-box.component';
+import * as EkiMap from './eki-rosen-map.actions';
+import { CoupleEkiRosenMapSelectors, getCoupleEkiRosenMap } from './eki-rosen-map.selectors';
+
+const { initZoom, initSuburbsZoom, displayCheckBoxZoom } = MapConstants.ekiSelect;
+
+const regionOf = (kenCd: string) =>
+  AreaPrefectureConstants.find(({ pref_data }) => pref_data.some(({ ken_cd }) => ken_cd === kenCd));
+
+/** Gives the selected plan stations from a map of a prefecture, and from its lines below. */
+@Component({
+  selector: '[app-eki-select-map]',
+  imports: [
+    BoxesInViewDirective,
+    GoogleMapBaseComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    IonHeader,
+    IonIcon,
+    MapAndSheetComponent,
+    PartHeaderComponent,
+    PrefectureBoxComponent,
+    StationLinesComponent,
+  ],
+  templateUrl: './eki-select-map.page.html',
+  styleUrl: '../stations/stations.css',
+  providers: [CustomCheckMarkerService],
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class EkiSelectMapComponent extends BaseComponent implements AfterViewInit {
+  readonly params: PageParams<{ areaId: string | null; kenCd: string | null }> = inject(PageParams);
+  private readonly store = inject(Store);
+  private readonly modals = inject(ModalService);
+  private readonly navigators = inject(NavigatorService);
+  private readonly layer = inject(CustomCheckMarkerService);
+  private readonly apiModels = inject(CreateApiModelService);
+  private readonly map = viewChild.required(GoogleMapBaseComponent);
+  private readonly plan = this.store.selectSignal(AppSearchSelectors.getPlan);
+  private readonly model = this.apiModels.createJokenModel(this.plan());
+  private readonly school = this.plan()?.schoolInfo?.place;
+
+  /** Students may come without a prefecture: theirs is that of the plan, else of the school. */
+  protected readonly kenCd = signal(
+    this.params.data.kenCd ?? (this.plan()?.planEkiRosen?.kenCd || this.school?.KEN || '13'),
+  );
+  protected readonly prefecture = computed(() => findPrefecture(this.kenCd()));
+  private readonly areaId = computed(() => regionOf(this.kenCd())?.area_cd ?? '');
+
+  protected readonly isStudent = appType === AppType.Student;
+  protected readonly ekiMax = CommonConstants.ekiMax;
+  protected readonly tooFar = MessageConstants.mapComponent.scaleExpansionMessage;
+  protected readonly farZoom = MapConstants.zoom.MIN_INC;
+  protected readonly mapStyles = MapStyleConstants;
+  protected readonly stationBox = PartEkiCheckboxComponent;
+  protected readonly displayCheckBoxZoom = displayCheckBoxZoom;
+  protected readonly zoom = signal<number>(initZoom);
+  protected readonly isNewPlan = this.store.selectSignal(AppSearchSelectors.getNewPlanFlg);
+
+  protected readonly stations = this.store.selectSignal(getCoupleEkiRosenMap);
+  protected readonly selection = this.store.selectSignal(CoupleEkiRosenMapSelectors.getSelection);
+  private readonly codes = this.store.selectSignal(CoupleEkiRosenMapSelectors.getEkiList);
+  private readonly ticked = computed(() => new Set(this.codes()));
+
+  protected readonly lines = computed(() =>
+    toLineRows(
+      this.stations().ensenList,
+      ({ CODE }) => this.ticked().has(CODE),
+      ({ CD }) => !!this.stations().lightEnsenList[CD],
+    ),
+  );
+  /** What is chosen has its box at every zoom, wherever it lies. */
+  protected readonly boxes = computed((): CheckMarkerItem[] => [
+    ...this.selection()
+      .flatMap(({ selectEki }) => selectEki)
+      .map(({ ekiCd, ekiNm, lat, lon }) => this.box(ekiCd, ekiNm, lat, lon, true)),
+    ...this.stations()
+      .mapEkiList.filter(({ CODE }) => !this.ticked().has(CODE))
+      .map(({ CODE, NAME, LAT, LON }) => this.box(CODE, NAME, LAT, LON, false)),
+  ]);
+
+  protected readonly filter = signal<FilterStates>(FilterStates.All);
+  protected readonly nextFilter = computed(() =>
+    this.filter() === FilterStates.All ? FilterStates.Selected : FilterStates.All,
+  );
+
+  constructor() {
+    super();
+    this.setPageId('EkiSelectMapComponent');
+    this.countViews('駅選択');
+    this.open();
+    this.layer.changes$
+      .pipe(takeUntil(this.destroyed$))
+      .subscribe(({ code, checked }) => this.checkEki([code], checked));
+    this.layer.filter$
+      .pipe(takeUntil(this.destroyed$))
+      .subscribe((state) => this.filter.set(state));
+    effect(() => {
+      const selection = this.selection();
+      untracked(() => this.follow(selection));
+    });
+  }
+
+  ngAfterViewInit(): void {
+    this.resetMapPosition();
+    if (!this.school) return;
+    this.map().addSecondaryMarker({
+      id: 'school',
+      latitude: Number(this.school.LAT),
+      longitude: Number(this.school.LON),
+      icon: { url: 'assets/common/img/bukken-detail/icon_school.svg' },
+      zIndex: 999_999,
+      clickable: false,
+    } as never);
+  }
+
+  override onDestroy(): void {
+    this.store.dispatch(EkiMap.InitAction());
+  }
+
+  protected resetMapPosition(): void {
+    const { lat, lon } = this.prefecture() ?? {};
+    if (!lat || !lon) return;
+    const isMetropolis = MapConstants.metropolisList.includes(this.kenCd());
+    const zoom = isMetropolis ? initZoom : initSuburbsZoom;
+    this.map().move({ lat: Number(lat), lng: Number(lon) }, zoom);
+  }
+
+  /** Farther out there are too many stations to ask for. */
+  protected screenSetEki({ zoom, minLat, maxLat, minLong, maxLong }: MapChange): void {
+    this.zoom.set(zoom);
+    if (zoom < displayCheckBoxZoom) {
+      this.store.dispatch(EkiMap.LoadedScreenEki({ payload: { ekiList: [] } }));
+      return;
+    }
+    const bounds = { LATMIN: minLat, LATMAX: maxLat, LONMIN: minLong, LONMAX: maxLong };
+    this.store.dispatch(
+      EkiMap.LoadScreenEki({ payload: { kenCd: this.kenCd(), model: this.model, ...bounds } }),
+    );
+  }
+
+  protected loadEkiList(EnsenCd: string): void {
+    this.store.dispatch(
+      EkiMap.LoadListEki({ payload: { kenCd: this.kenCd(), EnsenCd, model: this.model } }),
+    );
+  }
+
+  /** A tick in the list leads the map there, too. */
+  protected onTick({ line, station, checked, refuse }: StationTick): void {
+    const all = this.stations().ensenList.find(({ CD }) => CD === line)?.EKI ?? [];
+    const stations = all.filter(({ CODE }) => !station || CODE === station);
+    const codes = stations.map(({ CODE }) => CODE);
+    if (!this.checkEki(codes, checked, line, refuse) || !checked) return;
+    const places = stations.map(({ LAT, LON }) => ({ lat: Number(LAT), lng: Number(LON) }));
+    if (station) {
+      this.map().execute(() => this.map().map.panTo(places[0]));
+      return;
+    }
+    const latitudes = places.map(({ lat }) => lat);
+    const longitudes = places.map(({ lng }) => lng);
+    this.map().setFitBound({
+      north: Math.max(...latitudes),
+      south: Math.min(...latitudes),
+      east: Math.max(...longitudes),
+      west: Math.min(...longitudes),
+    });
+  }
+
+  protected setFilter(): void {
+    this.layer.filter$.next(this.nextFilter());
+  }
+
+  /** Only students change it here; others go back to the page that they chose it on. */
+  protected changePrefecture(kenCd: string): void {
+    this.kenCd.set(kenCd);
+    this.layer.filter$.next(FilterStates.All);
+    this.open();
+    this.resetMapPosition();
+  }
+
+  protected goPlanEdit(): void {
+    const kenCd = this.kenCd();
+    const areaId = this.areaId();
+    const goesOn = this.isNewPlan() && appType !== AppType.Society;
+    this.store.dispatch(EkiMap.AreaSelectAction({ payload: { areaId } }));
+    this.store.dispatch(EkiMap.PrefectureSelectAction({ payload: { kenCd } }));
+    this.store.dispatch(EkiMap.SelectEki());
+    const selectEnsen = structuredClone(this.selection());
+    this.store.dispatch(
+      UpdateEki({
+        payload: { kenCd, areaCd: areaId, selectEnsen, updateFlag: !goesOn, type: 'map' },
+      }),
+    );
+    if (goesOn) this.push('PlanRentSettingComponent', { animation: 'slide' });
+    else this.navigators.redirectAfterEditPlanInfo();
+  }
+
+  private open(): void {
+    const kenCd = this.kenCd();
+    this.store.dispatch(EkiMap.InitAction());
+    this.store.dispatch(EkiMap.AreaSelectAction({ payload: { areaId: this.areaId() } }));
+    this.store.dispatch(EkiMap.PrefectureSelectAction({ payload: { kenCd } }));
+    const saved = this.plan()?.planEkiRosen;
+    if (saved?.type === 'map' && saved.kenCd === kenCd) {
+      const selectEnsen = structuredClone(saved.selectEnsen);
+      this.store.dispatch(EkiMap.GetSelectEnsen({ payload: { selectEnsen } }));
+    }
+    this.store.dispatch(EkiMap.LoadEnsen({ payload: { kenCd } }));
+  }
+
+  /** Counts the rooms of a new choice, and finds the lines to highlight. */
+  private follow(selectEnsen: ReturnType<typeof this.selection>): void {
+    const kenCd = this.kenCd();
+    const valkenCd = selectEnsen
+      .flatMap(({ selectEki }) => selectEki)
+      .map((station) => station.valkenCd ?? '')
+      .join();
+    this.store.dispatch(EkiMap.LoadSameEki({ payload: { kenCd, valkenCd, model: this.model } }));
+    const planEkiRosen = { kenCd, areaCd: this.areaId(), type: 'map' as const, selectEnsen };
+    const plan = { ...this.plan(), planEkiRosen };
+    const input = selectEnsen.length ? this.apiModels.createEkiInputbySearch(plan) : null;
+    if (input) this.store.dispatch(EkiMap.LoadSelectEkiBukkenNum({ payload: { input } }));
+    else this.store.dispatch(EkiMap.LoadedFailSelectEkiBukkenNum());
+  }
+
+  /** False when there would be too many; the boxes then show the old state again. */
+  private checkEki(
+    ekiCdList: string[],
+    checked: boolean,
+    ensenCd?: string,
+    refuse?: () => void,
+  ): boolean {
+    const all = new Set([...selectedCodes(this.selection()), ...ekiCdList]);
+    if (!checked || all.size <= this.ekiMax) {
+      this.store.dispatch(EkiMap.CheckEki({ payload: { ensenCd, ekiCdList, checked } }));
+      return true;
+    }
+    this.modals
+      .open(ModalAlertComponent, { data: { content: EnsenMaxMessages.ensenMapMaxError } })
+      .afterClosed.pipe(first())
+      .subscribe(() => {
+        refuse?.();
+        ekiCdList.forEach((code) => this.layer.checkedChange(code, this.ticked().has(code)));
+      });
+    return false;
+  }
+
+  private box(
+    code: string,
+    name: string,
+    lat: string | undefined,
+    lon: string | undefined,
+    checked: boolean,
+  ): CheckMarkerItem {
+    const config = { type: 'eki' as const, code, name, checked, ken_cd: this.kenCd() };
+    return { lat: Number(lat), lng: Number(lon), config };
+  }
+}

@@ -1,0 +1,155 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { IonButton, IonContent, IonFooter, IonHeader, IonIcon } from '@ionic/angular';
+import { Store } from '@ngrx/store';
+import { filter, first, takeUntil } from 'rxjs';
+import { CommonConstants, EnsenMaxMessages } from '@app/core/constants/common';
+import { AreaPrefectureConstants, findPrefecture } from '@app/core/constants/prefectures';
+import { AppType } from '@app/core/model/app-type';
+import {
+  StationLinesComponent,
+  type StationTick,
+} from '@app/features/commute/station-lines/station-lines.component';
+import { BaseComponent } from '@app/navigation/base.component';
+import { NavigatorService } from '@app/navigation/navigator.service';
+import { PageParams } from '@app/navigation/page-params';
+import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
+import { ModalService } from '@app/shared/ui/dialog/modal.service';
+import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
+import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
+import { UpdateEki } from '@app/state/app-search/app-search.actions';
+import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
+import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
+import '../icons';
+import { toLineRows } from '../stations/lines';
+import { PrefectureBoxComponent } from '../stations/prefecture-box.component';
+import * as EkiRosen from './eki-rosen.actions';
+import { getCoupleEkiRosen } from './eki-rosen.selectors';
+
+/** Gives the selected plan stations from the lines of a prefecture. */
+@Component({
+  selector: '[app-eki-select]',
+  imports: [
+    FailedStateComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    IonHeader,
+    IonIcon,
+    PartHeaderComponent,
+    PartLoadingComponent,
+    PrefectureBoxComponent,
+    StationLinesComponent,
+  ],
+  templateUrl: './eki-select.page.html',
+  styleUrl: '../stations/stations.css',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class EkiSelectComponent extends BaseComponent {
+  readonly params: PageParams<{ areaId: string; kenCd: string }> = inject(PageParams);
+  private readonly store = inject(Store);
+  private readonly modals = inject(ModalService);
+  private readonly navigators = inject(NavigatorService);
+  private readonly plan = this.store.selectSignal(AppSearchSelectors.getPlan);
+  private readonly model = inject(CreateApiModelService).createJokenModel(this.plan());
+
+  private readonly areaId = this.params.data.areaId;
+  protected readonly kenCd = this.params.data.kenCd;
+  protected readonly kenName = findPrefecture(this.kenCd)?.ken_nm ?? '';
+  protected readonly isStudent = appType === AppType.Student;
+  protected readonly ensenMax = CommonConstants.ensenMax;
+  protected readonly isNewPlan = this.store.selectSignal(AppSearchSelectors.getNewPlanFlg);
+
+  protected readonly stations = this.store.selectSignal(getCoupleEkiRosen);
+  protected readonly selection = computed(() => this.stations().beforeSavingSelectEnsen);
+  protected readonly lines = computed(() => {
+    const chosen = new Map(
+      this.selection().map(({ ensenCd, selectEki }) => [
+        ensenCd,
+        new Set(selectEki.map(({ ekiCd }) => ekiCd)),
+      ]),
+    );
+    return toLineRows(
+      this.stations().ensenList,
+      ({ CODE }, { CD }) => !!chosen.get(CD)?.has(CODE),
+      ({ CD }) => chosen.has(CD),
+    );
+  });
+  /** The lines of the plan are open from the start. */
+  protected readonly openLines: readonly string[];
+
+  constructor() {
+    super();
+    this.setPageId('EkiSelectComponent');
+    this.countViews('駅選択');
+    this.store.dispatch(EkiRosen.InitAction());
+    this.store.dispatch(EkiRosen.GetEnsen({ payload: { kenCd: this.kenCd } }));
+    const saved = this.plan()?.planEkiRosen;
+    const planEkiRosen = saved?.kenCd === this.kenCd ? structuredClone(saved.selectEnsen) : null;
+    if (planEkiRosen) this.store.dispatch(EkiRosen.LoadEnsen({ payload: { planEkiRosen } }));
+    this.openLines = (planEkiRosen ?? []).map(({ ensenCd }) => ensenCd);
+    this.store
+      .select(getCoupleEkiRosen)
+      .pipe(
+        filter(({ ensenList }) => !!ensenList.length),
+        first(),
+        takeUntil(this.destroyed$),
+      )
+      .subscribe(() => this.openLines.forEach((line) => this.getEkiData(line)));
+  }
+
+  override onDestroy(): void {
+    this.store.dispatch(EkiRosen.InitAction());
+  }
+
+  protected getEkiData(EnsenCd: string): void {
+    const { kenCd, model } = this;
+    this.store.dispatch(EkiRosen.GetEki({ payload: { kenCd, EnsenCd, model } }));
+  }
+
+  /** A line that has stations already can always have more. */
+  protected checkEki({ line: ensenCd, station, checked, refuse }: StationTick): void {
+    const isNew = !this.selection().some((entry) => entry.ensenCd === ensenCd);
+    if (checked && isNew && this.selection().length >= this.ensenMax) {
+      this.modals
+        .open(ModalAlertComponent, { data: { content: EnsenMaxMessages.ensenMaxError } })
+        .afterClosed.pipe(first())
+        .subscribe(refuse);
+      return;
+    }
+    const payload = { ensenCd, ekiCd: station ?? 'all', checked };
+    this.store.dispatch(EkiRosen.CheckEki({ payload }));
+  }
+
+  /** Other prefectures are chosen from on the map. */
+  protected prefChange(kenCd: string): void {
+    if (kenCd === this.kenCd) {
+      this.store.dispatch(EkiRosen.UpdateEnsen({ payload: { kenCd } }));
+      return;
+    }
+    const region = AreaPrefectureConstants.find(({ pref_data }) =>
+      pref_data.some(({ ken_cd }) => ken_cd === kenCd),
+    );
+    this.replace('EkiSelectMapComponent', { data: { areaId: region?.area_cd ?? null, kenCd } });
+  }
+
+  protected retry(): void {
+    this.store.dispatch(EkiRosen.GetEnsen({ payload: { kenCd: this.kenCd } }));
+  }
+
+  protected goPlanEdit(): void {
+    const { areaId, kenCd } = this;
+    const goesOn = this.isNewPlan() && appType !== AppType.Society;
+    this.store.dispatch(EkiRosen.AreaSelectAction({ payload: { areaId } }));
+    this.store.dispatch(EkiRosen.PrefectureSelectAction({ payload: { kenCd } }));
+    this.store.dispatch(EkiRosen.SelectEki());
+    const selectEnsen = structuredClone(this.selection());
+    this.store.dispatch(
+      UpdateEki({
+        payload: { kenCd, areaCd: areaId, selectEnsen, updateFlag: !goesOn, type: 'list' },
+      }),
+    );
+    if (goesOn) this.push('PlanRentSettingComponent', { animation: 'slide' });
+    else this.navigators.redirectAfterEditPlanInfo();
+  }
+}

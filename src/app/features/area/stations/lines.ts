@@ -1,0 +1,139 @@
+import type {
+  EnsenReplyGroup,
+  EnsenReplyItem,
+  StationListEki,
+  StationListReply,
+} from '@app/core/model/areas';
+import type { SelectedEki, SelectedEnsen } from '@app/core/model/search-plan';
+import type { LineRow } from '@app/features/commute/station-lines/station-lines.component';
+
+/** A station of a line, with the rooms that match the plan's conditions. */
+export type EkiItem = Record<'CODE' | 'NAME' | 'ROOM_COUNT', string> &
+  Partial<Record<'VALKEN_CD' | 'LAT' | 'LON', string>>;
+
+/** A line of a prefecture; without stations until the user opens it. */
+export interface EnsenItem extends EnsenReplyItem {
+  EKI: EkiItem[] | null;
+}
+
+/** The lines of all groups, each once. An only line of a group comes without a list. */
+export const arrangeEnsenList = (groups: readonly EnsenReplyGroup[]): EnsenItem[] => {
+  const lines = new Map(
+    groups.flatMap(({ ENSEN }) => ENSEN).map((line) => [line.CD, { ...line, EKI: null }] as const),
+  );
+  return [...lines.values()];
+};
+
+const stationOf = (station: StationListEki): EkiItem => ({
+  CODE: station.CODE[0],
+  NAME: station.NAME[0],
+  ROOM_COUNT: station.ROOM_COUNT?.[0] ?? '0',
+  VALKEN_CD: station.VALKEN_CD?.[0] || undefined,
+  LAT: station.LAT?.[0] || undefined,
+  LON: station.LON?.[0] || undefined,
+});
+
+/** The lines of a reply with their stations. */
+export const readStations = ([prefecture]: readonly StationListReply[]) =>
+  (prefecture?.ENSEN_LIST ?? [])
+    .flatMap(({ ENSEN = [] }) => ENSEN)
+    .map(({ CODE, NAME, EKI_LIST }) => ({
+      CD: CODE[0],
+      NAME: NAME[0],
+      EKI: EKI_LIST.flatMap((list) => (list && list.EKI) || []).map(stationOf),
+    }));
+
+/** Gives a line the stations that a reply holds for it. */
+export const addEkiData = (
+  lines: readonly EnsenItem[],
+  ensenCd: string,
+  reply: readonly StationListReply[],
+): EnsenItem[] => {
+  const EKI = readStations(reply)
+    .filter(({ CD }) => CD === ensenCd)
+    .flatMap((line) => line.EKI);
+  return lines.map((line) => (line.CD === ensenCd ? { ...line, EKI } : line));
+};
+
+/** The codes of the chosen stations, each once. */
+export const selectedCodes = (selection: readonly SelectedEnsen[]): string[] => [
+  ...new Set(selection.flatMap(({ selectEki }) => selectEki).map(({ ekiCd }) => ekiCd)),
+];
+
+const toSelected = ({ CODE, NAME }: EkiItem): SelectedEki => ({ ekiCd: CODE, ekiNm: NAME });
+
+/** In the list a choice has one entry for each line, which goes with its last station. */
+export const tickInLine = (
+  selection: readonly SelectedEnsen[],
+  line: Pick<EnsenItem, 'CD' | 'NAME'>,
+  stations: readonly EkiItem[],
+  checked: boolean,
+): SelectedEnsen[] => {
+  const codes = stations.map(({ CODE }) => CODE);
+  const entry = selection.find(({ ensenCd }) => ensenCd === line.CD);
+  const others = (entry?.selectEki ?? []).filter(({ ekiCd }) => !codes.includes(ekiCd));
+  const known = (entry?.selectEki ?? []).map(({ ekiCd }) => ekiCd);
+  const added = stations.filter(({ CODE }) => !known.includes(CODE)).map(toSelected);
+  const selectEki = checked ? [...(entry?.selectEki ?? []), ...added] : others;
+  const changed = { ensenCd: line.CD, ensenNm: line.NAME, selectEki };
+  const list = entry
+    ? selection.map((each) => (each === entry ? changed : each))
+    : [...selection, changed];
+  return list.filter((each) => each.selectEki.length);
+};
+
+/** On the map a choice has one entry for each station, whatever its lines. */
+export const tickOnMap = (
+  selection: readonly SelectedEnsen[],
+  line: Pick<EnsenItem, 'CD' | 'NAME'>,
+  stations: readonly EkiItem[],
+  checked: boolean,
+): SelectedEnsen[] => {
+  const codes = stations.map(({ CODE }) => CODE);
+  if (!checked) {
+    return selection
+      .map((entry) => ({
+        ...entry,
+        selectEki: entry.selectEki.filter(({ ekiCd }) => !codes.includes(ekiCd)),
+      }))
+      .filter(({ selectEki }) => selectEki.length);
+  }
+  const known = selectedCodes(selection);
+  const added = stations.filter(({ CODE }) => !known.includes(CODE));
+  return [
+    ...selection,
+    ...added.map((station) => ({
+      ensenCd: line.CD,
+      ensenNm: line.NAME,
+      selectEki: [
+        {
+          ekiCd: station.CODE,
+          valkenCd: station.VALKEN_CD,
+          ekiNm: station.NAME,
+          lat: station.LAT,
+          lon: station.LON,
+        },
+      ],
+    })),
+  ];
+};
+
+/** The lines as the list shows them. The marks always come from the choice itself. */
+export const toLineRows = (
+  lines: readonly EnsenItem[],
+  isTicked: (station: EkiItem, line: EnsenItem) => boolean,
+  isSelected: (line: EnsenItem) => boolean,
+): LineRow[] =>
+  lines.map((line) => ({
+    code: line.CD,
+    name: line.NAME,
+    color: line.COLOR_CD,
+    isSelected: isSelected(line),
+    isChecked: !!line.EKI?.length && line.EKI.every((station) => isTicked(station, line)),
+    stations: line.EKI?.map((station) => ({
+      code: station.CODE,
+      name: station.NAME,
+      roomCount: station.ROOM_COUNT,
+      isChecked: isTicked(station, line),
+    })),
+  }));

@@ -1,0 +1,169 @@
+import { DecimalPipe } from '@angular/common';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { IonButton, IonContent, IonFooter, IonHeader, IonIcon } from '@ionic/angular';
+import { Store } from '@ngrx/store';
+import { combineLatest, filter, first, map, takeUntil } from 'rxjs';
+import { AppType } from '@app/core/model/app-type';
+import { BaseComponent } from '@app/navigation/base.component';
+import { ModalConfirmComponent } from '@app/shared/ui/dialog/confirm.modal';
+import { ModalService } from '@app/shared/ui/dialog/modal.service';
+import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
+import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
+import { AppSelectors } from '@app/state/app/app.selectors';
+import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
+import { emptyGoal } from '@app/state/plan/empty-goal';
+import { commuteTexts } from '../commute-texts';
+import * as RepeatPlace from '../repeat-place/repeat-place.actions';
+import {
+  CoupleRepeatPlaceSelectors,
+  getCoupleRepeatPlace,
+} from '../repeat-place/repeat-place.selectors';
+import { GoalCardComponent } from './goal-card.component';
+import { GoalCounts } from './goal-counts.service';
+
+/** The one or two goals that a plan is to be near, with the rooms within reach of each and of all. */
+@Component({
+  selector: 'app-goal-time-setting',
+  imports: [
+    DecimalPipe,
+    GoalCardComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    IonHeader,
+    IonIcon,
+    PartHeaderComponent,
+    PartLoadingComponent,
+  ],
+  templateUrl: './goal-time-setting.page.html',
+  styleUrl: './goal-time-setting.page.css',
+  providers: [GoalCounts],
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class GoalTimeSettingComponent extends BaseComponent {
+  private readonly store = inject(Store);
+  private readonly modals = inject(ModalService);
+  private readonly counts = inject(GoalCounts);
+  private readonly commute = this.store.selectSignal(getCoupleRepeatPlace);
+  private readonly plan = this.store.selectSignal(AppSearchSelectors.getPlan);
+  private readonly coupling = this.store.selectSignal(CouplingSelectors.getCurrentCoupling);
+  private readonly partnerTitle = this.store.selectSignal(AppSelectors.getCouplingPartnerTitle());
+
+  protected readonly isCouple = appType === AppType.Couple;
+  protected readonly texts = commuteTexts();
+  protected readonly names = computed(() => [
+    this.coupling()?.self?.name || 'あなた',
+    this.coupling()?.partner?.name || this.partnerTitle(),
+  ]);
+
+  protected readonly goals = this.store.selectSignal(
+    CoupleRepeatPlaceSelectors.getVGoalSettingsList,
+  );
+  protected readonly isLoading = this.store.selectSignal(CoupleRepeatPlaceSelectors.getLoading);
+  protected readonly isMultipleGoal = signal(this.isCouple);
+  protected readonly shownGoals = computed(() =>
+    this.goals().slice(0, this.isMultipleGoal() ? 2 : 1),
+  );
+
+  protected readonly hasTime = computed(() => this.goals().some(({ time }) => time));
+  protected readonly hasTerm = computed(() => this.goals().some(({ term }) => term));
+  protected readonly hasTrainGoal = computed(() => this.goals().some(({ type }) => type === 'eki'));
+  /** Nothing while it isn't known. */
+  protected readonly total = computed(() => {
+    const count = this.commute().unionAvg?.ROOM_COUNT;
+    return count ? `${count}` : null;
+  });
+
+  constructor() {
+    super();
+    this.setPageId('GoalTimeSettingComponent');
+    this.countViews('目的地設定');
+    this.openGoals();
+    this.counts.start();
+    // Goals may be edited on pages above, whose own list follows then. Only the page on show asks.
+    combineLatest([this.store.select(getCoupleRepeatPlace), this.state$])
+      .pipe(
+        filter(([, isShown]) => isShown),
+        map(([state]) => state),
+        takeUntil(this.destroyed$),
+      )
+      .subscribe((state) => this.counts.follow(state));
+  }
+
+  protected goGoalSelect(index: number): void {
+    this.edit(index);
+    this.push('GoalSelectComponent');
+  }
+
+  protected goTrafficMenu(index: number): void {
+    this.edit(index);
+    this.push('TrafficMenuComponent');
+  }
+
+  protected goTermTime(index: number): void {
+    this.edit(index);
+    this.push('TermTimeComponent');
+  }
+
+  protected goStationTime(index: number): void {
+    const userPlace = this.edit(index);
+    if (userPlace) {
+      this.store.dispatch(RepeatPlace.GetDestinationStationList({ payload: { userPlace } }));
+    }
+    this.push('StationTimeComponent');
+  }
+
+  protected clearGoalSetting(index: number): void {
+    const title = this.texts.deletion(index, this.names(), this.isMultipleGoal());
+    this.modals
+      .open(ModalConfirmComponent, {
+        data: { title, okText: 'はい' },
+        titleFontSizeLarge: true,
+        titleFontWeightNormal: true,
+        cancelable: true,
+      })
+      .afterConfirmed.pipe(first(), takeUntil(this.destroyed$))
+      .subscribe(() => {
+        this.setGoals(
+          this.commute().goalSettingsList.map((goal, other) =>
+            other === index ? emptyGoal() : goal,
+          ),
+        );
+        if (!this.isCouple && index === 1) this.isMultipleGoal.set(false);
+      });
+  }
+
+  protected goRepeatPlaceEnd(): void {
+    const ensenList = this.counts.unionRoomEnsenList();
+    this.store.dispatch(RepeatPlace.SetStationWithinTime({ payload: { ensenList } }));
+    this.store.dispatch(RepeatPlace.SetRoomCount({ payload: { roomCount: this.total() } }));
+    this.push('RepeatPlaceEndTermTimeComponent');
+  }
+
+  /** Goals that were just edited go before those of the plan. */
+  private openGoals(): void {
+    const edited = this.commute().goalSettingsList;
+    const saved = this.plan()?.planRepeatPlace?.goalSettings ?? [];
+    const goals = [edited, saved].find((list) => list.length) ?? [];
+    const both = [0, 1].map((index) => goals[index] ?? emptyGoal());
+    if (both[1].time) this.isMultipleGoal.set(true);
+    this.setGoals(both);
+  }
+
+  private setGoals(goalSettingsList: ReturnType<typeof emptyGoal>[]): void {
+    this.store.dispatch(RepeatPlace.SetGoalSettingsList({ payload: { goalSettingsList } }));
+  }
+
+  /** Tells the pages above which goal they are for. */
+  private edit(index: number) {
+    const goalSettingsNo = index ? '1' : '0';
+    this.store.dispatch(RepeatPlace.SetGoalSettingsNo({ payload: { goalSettingsNo } }));
+    const { place: userPlace, type: transportation } = this.commute().goalSettingsList[index];
+    if (userPlace) this.store.dispatch(RepeatPlace.SetUserPlace({ payload: { userPlace } }));
+    if (transportation) {
+      this.store.dispatch(RepeatPlace.SetTransportation({ payload: { transportation } }));
+    }
+    return userPlace;
+  }
+}

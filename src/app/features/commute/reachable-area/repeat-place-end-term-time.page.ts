@@ -1,0 +1,350 @@
+import { DecimalPipe } from '@angular/common';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  inject,
+  signal,
+  viewChild,
+  type AfterViewInit,
+} from '@angular/core';
+import { IonButton, IonContent, IonFooter, IonHeader, IonIcon } from '@ionic/angular';
+import { Store } from '@ngrx/store';
+import { debounceTime, first, Subject, switchMap, takeUntil } from 'rxjs';
+import { CommonConstants } from '@app/core/constants/common';
+import { MessageConstants } from '@app/core/constants/messages';
+import { AppType } from '@app/core/model/app-type';
+import type { ReachableArea, ReachableStation } from '@app/core/model/commute';
+import type { GoalSetting } from '@app/core/model/search-plan';
+import { BaseComponent } from '@app/navigation/base.component';
+import { NavigatorService } from '@app/navigation/navigator.service';
+import { BoxesInViewDirective } from '@app/shared/map/check-marker/boxes-in-view.directive';
+import { FilterStates } from '@app/shared/map/check-marker/check-marker-item';
+import { CustomCheckMarkerService } from '@app/shared/map/check-marker/custom-check-marker.service';
+import { PartEkiCheckboxComponent } from '@app/shared/map/check-marker/part-eki-checkbox.component';
+import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
+import { MapStyleConstants } from '@app/shared/map/map-styles';
+import { MapAndSheetComponent } from '@app/shared/ui/bottom-sheet/map-and-sheet.component';
+import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
+import { ModalService } from '@app/shared/ui/dialog/modal.service';
+import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
+import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
+import { ToastService } from '@app/shared/ui/toast/toast.service';
+import { SaveRepeatPlaceLocalStorage } from '@app/state/app-search/app-search.actions';
+import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
+import { AppSelectors } from '@app/state/app/app.selectors';
+import { commuteTexts } from '../commute-texts';
+import { SetGoalSettingsList } from '../repeat-place/repeat-place.actions';
+import { getCoupleRepeatPlace } from '../repeat-place/repeat-place.selectors';
+import { RepeatPlaceService, type Point } from '../repeat-place/repeat-place.service';
+import { areaColors, boundsOf } from './area-look';
+import { StationChoice } from './station-choice';
+import {
+  StationLinesComponent,
+  type LineRow,
+  type StationTick,
+} from '../station-lines/station-lines.component';
+
+const homeIcon = 'assets/common/img/repeat-place-end-term-time/icon_pin_home.svg';
+
+/** Stations that are ticked on a first visit. */
+const nearest = 10;
+const zooms = { station: 12, line: 10 };
+
+const isTrainGoal = ({ type }: GoalSetting) => type === 'eki';
+
+/** Everywhere from which the goals are reached in time, cut to the stations worth living at. */
+@Component({
+  selector: '[app-repeat-place-end-term-time]',
+  imports: [
+    BoxesInViewDirective,
+    DecimalPipe,
+    FailedStateComponent,
+    GoogleMapBaseComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    IonHeader,
+    IonIcon,
+    MapAndSheetComponent,
+    PartHeaderComponent,
+    PartLoadingComponent,
+    StationLinesComponent,
+  ],
+  templateUrl: './repeat-place-end-term-time.page.html',
+  styleUrl: './repeat-place-end-term-time.page.css',
+  providers: [CustomCheckMarkerService],
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class RepeatPlaceEndTermTimeComponent extends BaseComponent implements AfterViewInit {
+  private readonly store = inject(Store);
+  private readonly repeatPlace = inject(RepeatPlaceService);
+  private readonly navigators = inject(NavigatorService);
+  private readonly modals = inject(ModalService);
+  private readonly toasts = inject(ToastService);
+  private readonly layer = inject(CustomCheckMarkerService);
+  private readonly map = viewChild.required(GoogleMapBaseComponent);
+
+  private readonly commute = this.store.selectSignal(getCoupleRepeatPlace);
+  protected readonly isNewPlan = this.store.selectSignal(AppSearchSelectors.getNewPlanFlg);
+  private readonly partnerTitle = this.store.selectSignal(AppSelectors.getCouplingPartnerTitle());
+  protected readonly texts = commuteTexts();
+  protected readonly noOverlap = this.texts.noOverlap(this.partnerTitle());
+
+  /** What the user makes of goals and stations here is the page's own until it is confirmed. */
+  private readonly goals = structuredClone(this.commute().goalSettingsList);
+  private readonly setGoals = this.goals.filter(({ type }) => type);
+  protected readonly ekiFlg = this.goals.some(isTrainGoal);
+  protected readonly stations = new StationChoice();
+  protected readonly lineRows = computed((): LineRow[] =>
+    this.stations.lines().map((line) => ({
+      code: line.CODE,
+      name: line.NAME,
+      color: line.COLOR_CD,
+      isSelected: line.SELECTED,
+      isChecked: line.CHECKED,
+      isClosed: line.DISABLE,
+      stations: line.EKI.map((station) => ({
+        code: station.CODE,
+        name: station.NAME,
+        roomCount: station.ROOM_COUNT,
+        isChecked: station.CHECKED,
+        isClosed: station.DISABLE,
+      })),
+    })),
+  );
+  private ranges: ReachableArea[] = [];
+  private readonly home?: Point | null;
+
+  protected readonly mapStyles = MapStyleConstants;
+  protected readonly stationBox = PartEkiCheckboxComponent;
+  protected readonly ekiMax = CommonConstants.ekiMax;
+  protected readonly isLoading = signal(true);
+  protected readonly hasFailed = signal(false);
+
+  /** Null until the first count has come. */
+  protected readonly roomCount = signal<number | null>(null);
+  private readonly countRequests = new Subject<void>();
+  private readonly areasOverlap = signal(true);
+  private readonly hasTwoGoals = this.setGoals.length === 2;
+  protected readonly noOverlapFlg = computed(() => {
+    if (!this.hasTwoGoals || this.isLoading()) return false;
+    return this.ekiFlg ? !this.stations.selectable().length : !this.areasOverlap();
+  });
+  protected readonly noBukkenFlg = computed(() => {
+    if (!this.hasTwoGoals) return false;
+    return this.ekiFlg ? this.commute().roomCount === '0' : this.roomCount() === 0;
+  });
+  protected readonly canDecide = computed(
+    () =>
+      !this.isLoading() && !this.hasFailed() && (!this.ekiFlg || !!this.stations.selected().length),
+  );
+
+  protected readonly filter = signal<FilterStates>(FilterStates.All);
+  protected readonly nextFilter = computed(() =>
+    this.filter() === FilterStates.All ? FilterStates.Selected : FilterStates.All,
+  );
+  private firstView?: { center: google.maps.LatLngLiteral; zoom: number };
+
+  constructor() {
+    super();
+    this.setPageId('RepeatPlaceEndTermTimeComponent');
+    this.countViews('エリア確認', () => ({ dimension4: this.roomCount() ?? undefined }));
+    this.home = this.repeatPlace.getAvgLocation(this.repeatPlace.getLocationList(this.goals));
+    this.layer.changes$
+      .pipe(takeUntil(this.destroyed$))
+      .subscribe(({ code, checked }) => this.checkEki([code], checked));
+    this.layer.filter$
+      .pipe(takeUntil(this.destroyed$))
+      .subscribe((state) => this.filter.set(state));
+    this.countRequests
+      .pipe(
+        debounceTime(500),
+        switchMap(async () => this.countRooms()),
+        takeUntil(this.destroyed$),
+      )
+      .subscribe((count) => {
+        if (count !== null) this.roomCount.set(count);
+      });
+  }
+
+  ngAfterViewInit(): void {
+    void this.receiveData();
+  }
+
+  protected async receiveData(): Promise<void> {
+    this.isLoading.set(true);
+    this.hasFailed.set(false);
+    try {
+      this.ranges = await this.repeatPlace.getRangeList(this.goals);
+    } catch {
+      this.isLoading.set(false);
+      this.hasFailed.set(true);
+      return;
+    }
+    this.map().execute(() => void this.draw());
+  }
+
+  /** Back to what the map showed first. */
+  protected showFirstView(): void {
+    if (this.firstView) this.map().move(this.firstView.center, this.firstView.zoom);
+  }
+
+  /** The first rest of the map, after everything has been drawn. */
+  protected onMapChanged(): void {
+    if (this.isLoading() || this.firstView) return;
+    this.firstView = { center: this.map().officialGetCenter(), zoom: this.map().zoom() };
+  }
+
+  protected setFilter(): void {
+    this.layer.filter$.next(this.nextFilter());
+  }
+
+  /** A tick in the list also leads the map there. */
+  protected onTick({ line, station, checked, refuse }: StationTick): void {
+    const stations = this.stations
+      .lines()
+      .filter(({ CODE }) => CODE === line)
+      .flatMap(({ EKI }) => EKI)
+      .filter(({ CODE, DISABLE }) => !DISABLE && (!station || CODE === station));
+    const codes = stations.map(({ VALKEN_CD }) => VALKEN_CD);
+    if (!this.checkEki(codes, checked, refuse)) return;
+    const last = stations.at(-1);
+    if (checked && last) this.show(last, station ? zooms.station : zooms.line);
+  }
+
+  protected goPlanEdit(): void {
+    const ekiList = this.repeatPlace.cvtEkiInfoFromTensen([...this.stations.lines()], false);
+    const goalSettings = this.goals.map((goal) =>
+      isTrainGoal(goal) ? { ...goal, ekiList } : goal,
+    );
+    this.store.dispatch(SetGoalSettingsList({ payload: { goalSettingsList: goalSettings } }));
+    // Working adults have set everything else before.
+    const goesOn = this.isNewPlan() && appType !== AppType.Society;
+    this.store.dispatch(
+      SaveRepeatPlaceLocalStorage({
+        payload: { planRepeatPlace: { goalSettings }, updateFlag: !goesOn },
+      }),
+    );
+    if (goesOn) this.push('PlanRentSettingComponent', { animation: 'slide' });
+    else this.navigators.redirectAfterEditPlanInfo();
+  }
+
+  private async draw(): Promise<void> {
+    const map = this.map();
+    this.drawGoals(map);
+    const areas = this.ranges.map((range) => this.repeatPlace.getLocationList(range));
+    const isSecond = !this.goals[0]?.type || isTrainGoal(this.goals[0]);
+    areas.forEach((area, index) =>
+      map.showRange(area, {
+        ...areaColors[isSecond ? 1 : index],
+        isLeavePrePolygon: true,
+        isNoFitBound: true,
+      }),
+    );
+    if (areas.length === 2) {
+      const center = await map.findOverlap(areas[0], areas[1]);
+      this.areasOverlap.set(!!center);
+      if (center) map.setCenter({ ...center, icon: homeIcon });
+    }
+    const places = [...areas.flat(), ...this.repeatPlace.getLocationList(this.goals)];
+    if (places.length) map.setFitBound(boundsOf(places));
+    if (this.ekiFlg) this.openStations(areas[0]);
+    this.isLoading.set(false);
+    this.countRequests.next();
+  }
+
+  private drawGoals(map: GoogleMapBaseComponent): void {
+    this.goals.forEach(({ place }, index) => {
+      if (!place) return;
+      map.addSecondaryMarker({
+        id: `goal${index}`,
+        latitude: Number(place.LAT),
+        longitude: Number(place.LON),
+        icon: this.texts.markers[index ? 1 : 0],
+        zIndex: 999,
+        clickable: false,
+      } as never);
+    });
+  }
+
+  /** The stations in reach of all goals, of which some are ticked for the user. */
+  private openStations(area: Point[] | undefined): void {
+    const { stations, home } = this;
+    stations.open(structuredClone(this.commute().ensenList));
+    if (area) {
+      const isInside = this.map().pointTest(area);
+      stations.limit(({ VAL_AVERAGE_LAT, VAL_AVERAGE_LON }) =>
+        isInside({ latitude: VAL_AVERAGE_LAT, longitude: VAL_AVERAGE_LON }),
+      );
+    }
+    const saved = this.goals.flatMap(({ ekiList }) => ekiList);
+    if (saved.length) {
+      stations.selectSaved(saved);
+    } else {
+      stations.selectNearest(nearest, ({ VAL_AVERAGE_LAT, VAL_AVERAGE_LON }) =>
+        this.repeatPlace.getDistance(
+          home?.latitude ?? 0,
+          home?.longitude ?? 0,
+          VAL_AVERAGE_LAT,
+          VAL_AVERAGE_LON,
+        ),
+      );
+      void this.toasts.show({
+        message: `目的地から近い順に${stations.selected().length}駅選択しています。`,
+        duration: 2000,
+        animation: 'fallDownFadeOut',
+        cssClass: 'fav-toast fav-toast--large-top',
+      });
+    }
+    const chosen = stations.selected().map(([{ VAL_AVERAGE_LAT, VAL_AVERAGE_LON }]) => ({
+      latitude: Number(VAL_AVERAGE_LAT),
+      longitude: Number(VAL_AVERAGE_LON),
+    }));
+    // A first visit shows the whole area; without one there is only the way to the stations to see.
+    if (chosen.length && (saved.length || !area)) {
+      this.map().setFitBound(boundsOf(home ? [...chosen, home] : chosen));
+    }
+    this.layer.filter$.next(FilterStates.Selected);
+  }
+
+  /** False when there would be too many; the boxes then show the old state again. */
+  private checkEki(codes: string[], checked: boolean, refuse?: () => void): boolean {
+    if (this.stations.tick(codes, checked)) {
+      this.countRequests.next();
+      return true;
+    }
+    this.modals
+      .open(ModalAlertComponent, {
+        data: { content: MessageConstants.EkiRosenComponent.ekiOverMessage },
+        hideMask: true,
+      })
+      .afterClosed.pipe(first())
+      .subscribe(() => {
+        refuse?.();
+        codes.forEach((code) => this.layer.checkedChange(code, this.isTicked(code)));
+      });
+    return false;
+  }
+
+  private isTicked(code: string): boolean {
+    return this.stations.selected().some(([{ VALKEN_CD }]) => VALKEN_CD === code);
+  }
+
+  private show({ VAL_AVERAGE_LAT, VAL_AVERAGE_LON }: ReachableStation, zoom: number): void {
+    this.map().move({ lat: Number(VAL_AVERAGE_LAT), lng: Number(VAL_AVERAGE_LON) }, zoom);
+  }
+
+  /** Null when the rooms could not be counted: the last count stays. */
+  private async countRooms(): Promise<number | null> {
+    const ticked = this.repeatPlace.cvtEkiInfoFromTensen([...this.stations.lines()], false);
+    try {
+      return Number(
+        await this.repeatPlace.getRoomCount(this.goals, this.ekiFlg ? ticked : undefined),
+      );
+    } catch {
+      return null;
+    }
+  }
+}

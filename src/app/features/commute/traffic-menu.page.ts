@@ -1,0 +1,101 @@
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { IonContent, IonHeader, IonIcon } from '@ionic/angular';
+import { Store } from '@ngrx/store';
+import { filter, map, take, takeUntil } from 'rxjs';
+import { AppType } from '@app/core/model/app-type';
+import type { PlaceRecord, TransportType } from '@app/core/model/search-plan';
+import { BaseComponent } from '@app/navigation/base.component';
+import { PartFirstSettingBreadcumbComponent } from '@app/shared/ui/first-setting-breadcumb/first-setting-breadcumb.component';
+import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
+import { emptyGoal } from '@app/state/plan/empty-goal';
+import { commuteTexts } from './commute-texts';
+import {
+  GetDestinationStationList,
+  SetGoalSettingsList,
+  SetGoalSettingsNo,
+  SetTransportation,
+  SetUserPlace,
+} from './repeat-place/repeat-place.actions';
+import { getCoupleRepeatPlace } from './repeat-place/repeat-place.selectors';
+import { WayPictureComponent } from './way-picture.component';
+
+const ways: readonly { type: TransportType; icon: string; name: string }[] = [
+  { type: 'eki', icon: 'train', name: '電車' },
+  { type: 'walk', icon: 'walk', name: '徒歩' },
+  { type: 'bicycle', icon: 'bicycle', name: '自転車' },
+  { type: 'moped', icon: 'moped', name: '原付' },
+  { type: 'car', icon: 'car', name: 'バイク・自動車' },
+];
+
+/** Asks how the user goes to a goal. For students it is the way to their school. */
+@Component({
+  selector: 'app-traffic-menu',
+  imports: [
+    IonContent,
+    IonHeader,
+    IonIcon,
+    PartFirstSettingBreadcumbComponent,
+    PartHeaderComponent,
+    WayPictureComponent,
+  ],
+  templateUrl: './traffic-menu.page.html',
+  styleUrl: './choices.css',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class TrafficMenuComponent extends BaseComponent {
+  private readonly store = inject(Store);
+  private readonly commute = this.store.selectSignal(getCoupleRepeatPlace);
+  protected readonly newPlanFlg = this.store.selectSignal(AppSearchSelectors.getNewPlanFlg);
+
+  protected readonly appType = appType;
+  protected readonly isStudent = appType === AppType.Student;
+  protected readonly texts = commuteTexts();
+  protected readonly ways = ways;
+  /** Nothing can be chosen before it is known where the way leads to. */
+  protected readonly place = signal<PlaceRecord | null>(null);
+
+  constructor() {
+    super();
+    this.setPageId('TrafficMenuComponent');
+    this.countViews('移動手段選択');
+    if (this.isStudent) this.goToSchool();
+    this.store
+      .select(getCoupleRepeatPlace)
+      .pipe(
+        map(({ userPlace }) => userPlace),
+        filter((place) => place !== null),
+        take(1),
+        takeUntil(this.destroyed$),
+      )
+      .subscribe((userPlace) => {
+        this.place.set(userPlace);
+        this.store.dispatch(GetDestinationStationList({ payload: { userPlace } }));
+      });
+  }
+
+  /** Without stations near the goal there is no way by train; while it is unknown none is offered. */
+  protected isOffered(type: TransportType): boolean {
+    return type !== 'eki' || this.commute().stationList !== null;
+  }
+
+  protected isClosed(type: TransportType): boolean {
+    return type === 'eki' && !this.commute().stationList?.length;
+  }
+
+  protected choose(transportation: TransportType): void {
+    this.store.dispatch(SetTransportation({ payload: { transportation } }));
+    if (transportation !== 'eki') this.push('TermTimeComponent');
+    else this.push(this.isStudent ? 'TrainSelectComponent' : 'StationTimeComponent');
+  }
+
+  /** A student's plan has one goal, its own school. */
+  private goToSchool(): void {
+    const plan = this.store.selectSignal(AppSearchSelectors.getPlan)();
+    const goalSettingsList = plan?.planRepeatPlace?.goalSettings ?? [emptyGoal(), emptyGoal()];
+    this.store.dispatch(SetGoalSettingsList({ payload: { goalSettingsList } }));
+    this.store.dispatch(SetGoalSettingsNo({ payload: { goalSettingsNo: '0' } }));
+    const userPlace = plan?.schoolInfo?.place;
+    if (userPlace) this.store.dispatch(SetUserPlace({ payload: { userPlace } }));
+  }
+}

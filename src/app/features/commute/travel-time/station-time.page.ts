@@ -1,0 +1,173 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  inject,
+  linkedSignal,
+  signal,
+} from '@angular/core';
+import { toObservable } from '@angular/core/rxjs-interop';
+import {
+  IonButton,
+  IonCheckbox,
+  IonContent,
+  IonFooter,
+  IonHeader,
+  IonItem,
+  IonList,
+  IonRadio,
+  IonRadioGroup,
+} from '@ionic/angular';
+import { Store } from '@ngrx/store';
+import {
+  catchError,
+  combineLatest,
+  EMPTY,
+  filter,
+  forkJoin,
+  map,
+  of,
+  switchMap,
+  take,
+  takeUntil,
+} from 'rxjs';
+import { GetSchoolTravelTimeStationService } from '@app/core/api/commute.service';
+import { AppType } from '@app/core/model/app-type';
+import type { GoalStation } from '@app/core/model/commute';
+import { BaseComponent } from '@app/navigation/base.component';
+import { NavigatorService } from '@app/navigation/navigator.service';
+import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
+import { SaveRepeatPlaceLocalStorage } from '@app/state/app-search/app-search.actions';
+import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
+import { commuteTexts } from '../commute-texts';
+import { SetGoalSettingsList } from '../repeat-place/repeat-place.actions';
+import { getCoupleRepeatPlace } from '../repeat-place/repeat-place.selectors';
+import { WayPictureComponent } from '../way-picture.component';
+import { editedGoal, withGoal } from './edited-goal';
+import { nearestStations, stationRows, toGoalEki, type NearStation } from './near-stations';
+import { TravelTimeSliderComponent } from './travel-time-slider.component';
+
+const changes = [
+  { value: null, name: '指定なし' },
+  { value: 0, name: '0回' },
+  { value: 1, name: '1回まで' },
+  { value: 2, name: '2回まで' },
+];
+
+/** Which stations near a goal will do, and how long and with how many changes the train may take. */
+@Component({
+  selector: '[app-station-time]',
+  imports: [
+    IonButton,
+    IonCheckbox,
+    IonContent,
+    IonFooter,
+    IonHeader,
+    IonItem,
+    IonList,
+    IonRadio,
+    IonRadioGroup,
+    PartHeaderComponent,
+    PartLoadingComponent,
+    TravelTimeSliderComponent,
+    WayPictureComponent,
+  ],
+  templateUrl: './station-time.page.html',
+  styleUrl: './station-time.page.css',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class StationTimeComponent extends BaseComponent {
+  private readonly store = inject(Store);
+  private readonly walks = inject(GetSchoolTravelTimeStationService);
+  private readonly navigators = inject(NavigatorService);
+  private readonly commute = this.store.selectSignal(getCoupleRepeatPlace);
+  private readonly isNewPlan = this.store.selectSignal(AppSearchSelectors.getNewPlanFlg);
+
+  protected readonly isStudent = appType === AppType.Student;
+  protected readonly texts = commuteTexts();
+  protected readonly changes = changes;
+
+  private readonly goal = computed(() => editedGoal(this.commute()));
+  private readonly stationList = computed(() => this.commute().stationList);
+
+  /** Undefined until the walks to the stations are known. */
+  protected readonly cvtStationList = signal<NearStation[] | undefined>(undefined);
+  protected readonly rideChangeCount = linkedSignal(() => this.goal()?.rideChangeCount ?? null);
+  protected readonly travelTime = linkedSignal(() => this.goal()?.term ?? 15);
+  protected readonly checked = computed(() =>
+    (this.cvtStationList() ?? []).some(({ CHECKED }) => CHECKED),
+  );
+
+  constructor() {
+    super();
+    this.setPageId('StationTimeComponent');
+    this.countViews('所要時間選択_電車');
+    combineLatest([toObservable(this.goal), toObservable(this.stationList)])
+      .pipe(
+        filter(([goal, stations]) => !!goal && stations !== null),
+        switchMap(([goal, stations]) => {
+          const chosen = (goal!.goalEkiList ?? []).map(({ ekiCd }) => ekiCd);
+          const near = nearestStations(stations!);
+          return this.walkTimes(near).pipe(
+            map((times) => stationRows(near, times, chosen, !this.isStudent)),
+          );
+        }),
+        takeUntil(this.destroyed$),
+      )
+      .subscribe((rows) => this.cvtStationList.set(rows));
+  }
+
+  protected onEkiSelectChange(station: NearStation, CHECKED: boolean): void {
+    this.cvtStationList.update((rows) =>
+      rows?.map((row) => (row === station ? { ...row, CHECKED } : row)),
+    );
+  }
+
+  protected onEkiSekectChangeStudent(code: string): void {
+    this.cvtStationList.update((rows) =>
+      rows?.map((row) => ({ ...row, CHECKED: row.KEN_ENSENEKI_CD === code })),
+    );
+  }
+
+  protected walkText({ WALK_TIME }: NearStation): string {
+    return WALK_TIME && ` （目的地まで徒歩${WALK_TIME}）`;
+  }
+
+  protected goGoalTimeSetting(): void {
+    if (!this.goal() || !this.checked()) return;
+    const goalSettings = withGoal(this.commute(), {
+      type: 'eki',
+      term: this.travelTime(),
+      rideChangeCount: this.rideChangeCount(),
+      goalEkiList: this.cvtStationList()!
+        .filter(({ CHECKED }) => CHECKED)
+        .map(toGoalEki),
+    });
+    this.store.dispatch(SetGoalSettingsList({ payload: { goalSettingsList: goalSettings } }));
+    if (!this.isStudent) {
+      this.push('GoalTimeSettingComponent');
+      return;
+    }
+    const updateFlag = !this.isNewPlan();
+    const planRepeatPlace = { goalSettings };
+    this.store.dispatch(SaveRepeatPlaceLocalStorage({ payload: { planRepeatPlace, updateFlag } }));
+    if (updateFlag) this.navigators.redirectAfterEditPlanInfo();
+    else this.push('PlanRentSettingComponent');
+  }
+
+  /** A walk that can't be found is missing in the list; the station can be chosen all the same. */
+  private walkTimes(stations: readonly GoalStation[]) {
+    const place = this.commute().userPlace;
+    if (!stations.length) return of<string[]>([]);
+    if (!place) return EMPTY;
+    return forkJoin(
+      stations.map(({ KEN_ENSENEKI_CD }) =>
+        this.walks.getService(place.LAT, place.LON, 'walking', KEN_ENSENEKI_CD).pipe(
+          take(1),
+          catchError(() => of('')),
+        ),
+      ),
+    );
+  }
+}
