@@ -39,7 +39,7 @@ import { UpdateEki } from '@app/state/app-search/app-search.actions';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
 import '../icons';
-import { selectedCodes, toLineRows } from '../stations/lines';
+import { selectedCodes, toLineRows, type EkiItem } from '../stations/lines';
 import { PrefectureBoxComponent } from '../stations/prefecture-box.component';
 import * as EkiMap from './eki-rosen-map.actions';
 import { CoupleEkiRosenMapSelectors, getCoupleEkiRosenMap } from './eki-rosen-map.selectors';
@@ -48,6 +48,8 @@ const { initZoom, initSuburbsZoom, displayCheckBoxZoom } = MapConstants.ekiSelec
 
 const regionOf = (kenCd: string) =>
   AreaPrefectureConstants.find(({ pref_data }) => pref_data.some(({ ken_cd }) => ken_cd === kenCd));
+
+const placeOf = ({ VALKEN_CD, CODE }: EkiItem): string => VALKEN_CD ?? CODE;
 
 /** Gives the selected plan stations from a map of a prefecture, and from its lines below. */
 @Component({
@@ -111,15 +113,23 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
       ({ CD }) => !!this.stations().lightEnsenList[CD],
     ),
   );
-  /** What is chosen has its box at every zoom, wherever it lies. */
-  protected readonly boxes = computed((): CheckMarkerItem[] => [
-    ...this.selection()
-      .flatMap(({ selectEki }) => selectEki)
-      .map(({ ekiCd, ekiNm, lat, lon }) => this.box(ekiCd, ekiNm, lat, lon, true)),
-    ...this.stations()
-      .mapEkiList.filter(({ CODE }) => !this.ticked().has(CODE))
-      .map(({ CODE, NAME, LAT, LON }) => this.box(CODE, NAME, LAT, LON, false)),
-  ]);
+  /**
+   * A station has a code for each of its lines, but one box, which is ticked with any of them. What is
+   * chosen has its box at every zoom, wherever it lies.
+   */
+  protected readonly boxes = computed((): CheckMarkerItem[] => {
+    const chosen = this.chosenStations().map((station) =>
+      this.box(station.valkenCd ?? station.ekiCd, station.ekiNm, station.lat, station.lon, true),
+    );
+    const places = new Set(chosen.map(({ config }) => config.code));
+    const inView = this.stations().mapEkiList.map((station) =>
+      this.box(placeOf(station), station.NAME, station.LAT, station.LON, false),
+    );
+    return [...chosen, ...inView.filter(({ config }) => !places.has(config.code))];
+  });
+  private readonly chosenStations = computed(() =>
+    this.selection().flatMap(({ selectEki }) => selectEki),
+  );
 
   protected readonly filter = signal<FilterStates>(FilterStates.All);
   protected readonly nextFilter = computed(() =>
@@ -133,7 +143,7 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
     this.open();
     this.layer.changes$
       .pipe(takeUntil(this.destroyed$))
-      .subscribe(({ code, checked }) => this.checkEki([code], checked));
+      .subscribe(({ code, checked }) => this.checkPlace(code, checked));
     this.layer.filter$
       .pipe(takeUntil(this.destroyed$))
       .subscribe((state) => this.filter.set(state));
@@ -265,12 +275,22 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
     else this.store.dispatch(EkiMap.LoadedFailSelectEkiBukkenNum());
   }
 
+  /** A tick on the map stands for one line of the station, an untick for all. */
+  private checkPlace(place: string, checked: boolean): void {
+    const chosen = this.chosenStations().filter(
+      ({ ekiCd, valkenCd }) => (valkenCd ?? ekiCd) === place,
+    );
+    const inView = this.stations().mapEkiList.find((station) => placeOf(station) === place);
+    const codes = checked ? [inView?.CODE ?? ''] : chosen.map(({ ekiCd }) => ekiCd);
+    this.checkEki(codes, checked, undefined, () => this.layer.checkedChange(place, false));
+  }
+
   /** False when there would be too many; the boxes then show the old state again. */
   private checkEki(
     ekiCdList: string[],
     checked: boolean,
-    ensenCd?: string,
-    refuse?: () => void,
+    ensenCd: string | undefined,
+    refuse: () => void,
   ): boolean {
     const all = new Set([...selectedCodes(this.selection()), ...ekiCdList]);
     if (!checked || all.size <= this.ekiMax) {
@@ -280,10 +300,7 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
     this.modals
       .open(ModalAlertComponent, { data: { content: EnsenMaxMessages.ensenMapMaxError } })
       .afterClosed.pipe(first())
-      .subscribe(() => {
-        refuse?.();
-        ekiCdList.forEach((code) => this.layer.checkedChange(code, this.ticked().has(code)));
-      });
+      .subscribe(refuse);
     return false;
   }
 
