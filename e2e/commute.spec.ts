@@ -28,7 +28,10 @@ const choosePlace = async (page: Page, keyword: string) => {
 test('two goals, on foot and by train, give the plan the stations that suit both', async ({
   page,
 }) => {
-  if (process.env['SHOTS'] === 'd') { await page.setViewportSize({ width: 320, height: 640 }); await page.emulateMedia({ colorScheme: 'dark' }); }
+  if (process.env['SHOTS'] === 'd') {
+    await page.setViewportSize({ width: 320, height: 640 });
+    await page.emulateMedia({ colorScheme: 'dark' });
+  }
   await returnWith(page, 'society', [createPlan('society')]);
   await openPage(page, 'GoalTimeSettingComponent');
   await shot(page, 'goals0');

@@ -5,7 +5,10 @@ const top = (page: Page) => page.locator('app-navigator .ion-page:not(.ion-page-
 const shot = async (page: Page, name: string) => {
   if (!process.env['SHOTS']) return;
   await page.waitForTimeout(900);
-  await page.screenshot({ path: `/tmp/shots/sta-${process.env['SHOTS']}-${name}.png`, scale: 'css' });
+  await page.screenshot({
+    path: `/tmp/shots/sta-${process.env['SHOTS']}-${name}.png`,
+    scale: 'css',
+  });
 };
 const station = (page: Page, name: string) =>
   top(page).locator('ion-checkbox', { hasText: name }).first();
