@@ -104,7 +104,7 @@ test('a room that fails is asked for again, and an ended one says so', async ({
   await page.locator('display-guide').tap();
   await localServer.control({ service: 'propertyDetailAppService', fail: 'http500', times: 1 });
   await card(page).locator('.building__name').tap();
-  await page.getByRole('button', { name: '閉じる' }).last().tap();
+  await page.locator('modal-alert').getByRole('button', { name: '閉じる' }).tap();
   await page.getByRole('button', { name: 'もう一度読み込む' }).tap();
   await expect(page.locator('room-overview')).toBeVisible();
 
