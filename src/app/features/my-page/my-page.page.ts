@@ -10,10 +10,11 @@ import {
 } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
 import { IonButton, IonContent, IonFooter, IonHeader, IonIcon } from '@ionic/angular';
-import { filter, switchMap, take, takeUntil } from 'rxjs';
+import { filter, map, merge, Subject, switchMap, take, takeUntil } from 'rxjs';
 import { AppType, type AppMode } from '@app/core/model/app-type';
 import { CouplingStatus } from '@app/core/model/coupling';
 import type { NavigationDetail } from '@app/core/model/page';
+import type { AveragePrice } from '@app/core/model/rooms';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import { CoupleFacesComponent } from '@app/features/pairing-talk/pairing/couple-faces.component';
 import { MaintenanceCoverComponent } from '@app/features/pairing-talk/pairing/maintenance-cover.component';
@@ -112,6 +113,11 @@ export class MyPageComponent extends MyPageLinks {
     return cards.filter(({ card }, index) => card !== cards[index - 1]?.card);
   });
 
+  /** Pages that edit the plan or draw an area count by what they have, also when it is given up. */
+  private readonly averagePrice = this.store.selectSignal(AppSearchSelectors.getField('avgPrice'));
+  private countAtLeaving?: AveragePrice | null;
+  private readonly returned$ = new Subject<void>();
+
   /** When the rooms were counted last. */
   protected readonly datetime = signal(new Date());
 
@@ -137,10 +143,15 @@ export class MyPageComponent extends MyPageLinks {
   }
 
   override onResume(): void {
+    if (this.isCountOutdated()) this.returned$.next();
     void this.events.MyPage();
     void this.events.UnivAndArea();
     this.profile.setMypageExperience();
     this.profile.setCampus();
+  }
+
+  override onHidden(): void {
+    this.countAtLeaving = this.averagePrice();
   }
 
   /** Favourites change inside their plan, so they are read anew each time. */
@@ -179,13 +190,19 @@ export class MyPageComponent extends MyPageLinks {
     else this.onClickNaviContinueInquiry();
   }
 
+  private isCountOutdated(): boolean {
+    return this.countAtLeaving !== undefined && this.countAtLeaving !== this.averagePrice();
+  }
+
   /** A mode without a plan has nothing to count. */
   private countRooms(): void {
     this.store
       .select(AppSearchSelectors.getFirstFlg)
       .pipe(
         filter((isFirst) => !isFirst),
-        switchMap(() => this.store.select(AppSearchSelectors.getPlan)),
+        switchMap(() =>
+          merge(this.store.select(AppSearchSelectors.getPlan), this.returned$.pipe(map(this.plan))),
+        ),
         filter(Boolean),
         switchMap((plan: SearchPlan) => this.apiModels.createApiModelBySearch(plan)),
         takeUntil(this.destroyed$),

@@ -1,0 +1,40 @@
+import { expect, test, type Page } from './fixtures';
+import { createPlan, returnWith } from './records';
+import { touch, type Spot } from './touch';
+
+const footOf = async (page: Page, marker: number): Promise<Spot> => {
+  const box = (await page.locator('.map-marker').nth(marker).boundingBox())!;
+  return { x: box.x + box.width / 2, y: box.y + box.height };
+};
+
+const ring = ({ x, y }: Spot, radius: number): Spot[] =>
+  Array.from({ length: 31 }, (_, step) => ({
+    x: x + radius * Math.cos((step / 30) * 2 * Math.PI),
+    y: y + radius * Math.sin((step / 30) * 2 * Math.PI),
+  }));
+
+test('a plan takes the rooms inside two areas drawn round a place', async ({ page }) => {
+  const { move } = await touch(page);
+  const title = page.locator('[app-trace-google-map] h1');
+  await returnWith(page, 'society', [createPlan('society')]);
+  await page.getByRole('button', { name: 'エリアを変更' }).tap();
+  await page.getByText('ピンポイント検索').tap();
+  await page.getByRole('searchbox').fill('青葉台駅');
+  await page.getByText('青葉台駅', { exact: true }).tap();
+  await page.getByText('今後は表示しない').tap();
+  await page.getByText('O K').tap();
+  await expect(title).toHaveText(/10件/);
+
+  await page.getByLabel('希望のエリアを指で囲う').tap();
+  const building = await footOf(page, 0);
+  await move(ring(building, 20));
+  await expect(title).toHaveText(/5件/);
+  await move(ring({ x: building.x, y: building.y + 150 }, 60));
+  await expect(title).toHaveText(/5件/);
+  await page.getByText('選択した範囲を確定').tap();
+  await page.getByText('次へ進む').tap();
+
+  await expect(page.getByText('青葉台駅周辺')).toHaveCount(1);
+  await page.getByRole('button', { name: 'あなたのプランにあった物件が 5件' }).tap();
+  await expect(page.locator('h1', { hasText: 'プランの物件' })).toHaveText(/5件/);
+});
