@@ -66,8 +66,14 @@ const pages = {
     import('@app/features/property-detail/page/bukken-detail-common.page').then(
       (module) => module.BukkenDetailCommonComponent,
     ),
-  BukkenDetailImgListComponent: '写真一覧',
-  BukkenDetailMemberInfoComponent: '取扱い不動産会社',
+  BukkenDetailImgListComponent: () =>
+    import('@app/features/property-detail/image-list/bukken-detail-img-list.page').then(
+      (module) => module.BukkenDetailImgListComponent,
+    ),
+  BukkenDetailMemberInfoComponent: () =>
+    import('@app/features/property-detail/companies/bukken-detail-member-info.page').then(
+      (module) => module.BukkenDetailMemberInfoComponent,
+    ),
   DetailMapComponent: '周辺マップ',
   RouteMapComponent: 'ルート表示',
 

@@ -8,7 +8,7 @@ import { Favourites } from '@app/features/rooms/favourites/favourites.service';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { PushService } from '@app/state/tracking/push.service';
 import { Store } from '@ngrx/store';
-import { take } from 'rxjs';
+import { isObservable, of, take, type Observable } from 'rxjs';
 import {
   PropertyDetailGaService,
   type PropertyDetailScreenName,
@@ -35,6 +35,11 @@ export const createCallclayonParam = (room: PropertyDetailModel): CallcrayonPara
   kaiNm: room.tenpo.tenpoName ?? '',
   uid: room.uid,
 });
+
+/** A property, or one that is still on its way. The tap counts at once, and takes effect when it comes. */
+type AskedRoom = PropertyDetailModel | Observable<PropertyDetailModel>;
+const whenThere = (room: AskedRoom): Observable<PropertyDetailModel> =>
+  isObservable(room) ? room : of(room);
 
 /** What all pages about one company's listing do alike: keep it, and ask the company about it. */
 @Injectable({ providedIn: 'root' })
@@ -75,14 +80,16 @@ export class ListingActions {
     );
   }
 
-  inquireByMail(room: PropertyDetailModel, { category }: ListingPage): void {
+  inquireByMail(room: AskedRoom, { category }: ListingPage): void {
     this.analytics.sendMailInquiry(category);
-    this.inquiries.sendBukkenInquiryInput([room.bukkenCd ?? ''], room.uid);
+    whenThere(room).subscribe(({ bukkenCd = '', uid }) =>
+      this.inquiries.sendBukkenInquiryInput([bukkenCd], uid),
+    );
   }
 
   /** `isShopAsked`: the user asks the shop itself, not about the property. */
   inquireByTelephone(
-    room: PropertyDetailModel,
+    room: AskedRoom,
     { category, screen }: ListingPage,
     isShopAsked = false,
   ): void {
@@ -92,6 +99,10 @@ export class ListingActions {
     } else {
       this.analytics.sendTelInquiry(category);
     }
+    whenThere(room).subscribe((there) => this.offerCall(there, screen));
+  }
+
+  private offerCall(room: PropertyDetailModel, screen: PropertyDetailScreenName): void {
     const { tenpoName, tenpoTel, tenpoKaiNo } = room.tenpo;
     this.inquiries
       .offerCall(createCallclayonParam(room), {

@@ -1,0 +1,125 @@
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import type { MemberInfoEntry, PropertyDetailModel } from '@app/core/model/property-detail';
+import { GetMemberDetail } from '@app/features/inquiry/member-detail/member-detail.actions';
+import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { IonButton, IonContent, IonHeader, IonIcon } from '@ionic/angular';
+import { Actions, ofType } from '@ngrx/effects';
+import { finalize, first, merge, Subject, switchMap, takeUntil, tap, type Observable } from 'rxjs';
+import {
+  DeleteTempInquiryBukkenDetail,
+  LoadedtempInquiryFailedBukkenDetail,
+  LoadtempInquiryBukkenDetail,
+} from '../bukken-detail/bukken-detail.actions';
+import { BukkenDetailSelectors } from '../bukken-detail/bukken-detail.selectors';
+import { BukkenDetailService } from '../bukken-detail.service';
+import { DetailSubpage } from '../detail-subpage';
+import '../icons';
+import type { Fact } from '../part-bukken-detail/facts/fact';
+import { FactTableComponent } from '../part-bukken-detail/facts/fact-table.component';
+import { shopFacts } from '../part-bukken-detail/facts/shop-facts';
+import { StaffCommentComponent } from '../part-bukken-detail/shop/staff-comment.component';
+import { PropertyDetailScreenName, PropertyDetailSubCategory } from '../property-detail-ga.service';
+
+const facts: readonly Fact<MemberInfoEntry['tenpo']>[] = [
+  ...shopFacts,
+  {
+    label: ['管理番号'],
+    value: ({ tempoKoukai, kaiLinkNo }) => (tempoKoukai === '1' ? kaiLinkNo : ''),
+    isOptional: true,
+  },
+];
+
+/** The companies that offer one property. Each has a listing of its own for it, and is asked about that. */
+@Component({
+  selector: '[bukken-detail-member-info]',
+  imports: [
+    FactTableComponent,
+    IonButton,
+    IonContent,
+    IonHeader,
+    IonIcon,
+    PartHeaderComponent,
+    StaffCommentComponent,
+  ],
+  templateUrl: './bukken-detail-member-info.page.html',
+  styleUrl: './bukken-detail-member-info.page.css',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class BukkenDetailMemberInfoComponent extends DetailSubpage {
+  private readonly service = inject(BukkenDetailService);
+  private readonly actions$ = inject(Actions);
+
+  protected readonly countedAs = {
+    category: PropertyDetailSubCategory.DetailMember,
+    screen: PropertyDetailScreenName.DetailMember,
+  };
+  protected readonly facts = facts;
+  protected readonly companies = this.store.selectSignal(
+    BukkenDetailSelectors.getMemberInfoList(this.entry),
+  );
+  /** The number of the listing that an inquiry waits for. */
+  protected readonly awaited = signal('');
+  private readonly waitEnds = new Subject<void>();
+
+  constructor() {
+    super();
+    this.setPageId(`BukkenDetailMemberInfoComponent_${this.params.data.stackId}`);
+  }
+
+  /** An inquiry that opened above another page would take the user by surprise. */
+  override onHidden(): void {
+    this.forgetListing();
+  }
+
+  override onDestroy(): void {
+    this.forgetListing();
+  }
+
+  protected sendMemberDetail(kailinkNo: string): void {
+    this.store.dispatch(GetMemberDetail({ payload: { kailinkNo } }));
+    this.push('MemberDetailComponent');
+  }
+
+  protected sendToBukkenDetail(bukkenNo: string): void {
+    this.push('BukkenDetailCommonComponent', { animation: 'lift', data: { bukkenNo } });
+  }
+
+  protected sendBukkenInquiry(bukkenNo: string): void {
+    this.listing.inquireByMail(this.loadListing(bukkenNo), this.countedAs);
+  }
+
+  protected openTelModal(bukkenNo: string): void {
+    this.listing.inquireByTelephone(this.loadListing(bukkenNo), this.countedAs);
+  }
+
+  /** Only the listing that was asked for last may come, whatever else arrives late. */
+  private loadListing(bukkenNo: string): Observable<PropertyDetailModel> {
+    this.forgetListing();
+    this.awaited.set(bukkenNo);
+    const failed$ = this.actions$.pipe(ofType(LoadedtempInquiryFailedBukkenDetail));
+    return this.service.getCoupleSearch().pipe(
+      tap((plan) => {
+        const searchPrm = this.service.createBukkenDetailSearchPrm(plan, bukkenNo);
+        const payload = { stackId: this.entry.id, searchPrm };
+        this.store.dispatch(LoadtempInquiryBukkenDetail({ payload }));
+      }),
+      switchMap(() =>
+        this.store.select(BukkenDetailSelectors.getTempInquiryBukkenDetail(this.entry)),
+      ),
+      first((room): room is PropertyDetailModel => room?.bukkenCd === bukkenNo),
+      tap(() => this.deleteListing()),
+      takeUntil(merge(this.waitEnds, failed$)),
+      finalize(() => this.awaited.set('')),
+    );
+  }
+
+  private forgetListing(): void {
+    this.waitEnds.next();
+    this.deleteListing();
+  }
+
+  private deleteListing(): void {
+    const payload = { stackId: this.entry.id };
+    this.store.dispatch(DeleteTempInquiryBukkenDetail({ payload }));
+  }
+}

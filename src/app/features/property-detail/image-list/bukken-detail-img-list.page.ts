@@ -1,0 +1,44 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import type { PropertyDetailModel } from '@app/core/model/property-detail';
+import { InquiryStrapComponent } from '@app/features/inquiry/inquiry-strap.component';
+import { RoomFeesComponent } from '@app/features/rooms/card/room-fees.component';
+import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { IonContent, IonFooter, IonHeader } from '@ionic/angular';
+import { DetailSubpage } from '../detail-subpage';
+import { RentComponent } from '../part-bukken-detail/rent.component';
+import { PictureViewer } from '../picture-viewer.service';
+import { PropertyDetailScreenName, PropertyDetailSubCategory } from '../property-detail-ga.service';
+
+/** All pictures of a property side by side. */
+@Component({
+  selector: '[bukken-detail-img-list]',
+  imports: [
+    InquiryStrapComponent,
+    IonContent,
+    IonFooter,
+    IonHeader,
+    PartHeaderComponent,
+    RentComponent,
+    RoomFeesComponent,
+  ],
+  templateUrl: './bukken-detail-img-list.page.html',
+  styleUrl: './bukken-detail-img-list.page.css',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class BukkenDetailImgListComponent extends DetailSubpage {
+  protected readonly viewer = inject(PictureViewer);
+  protected readonly countedAs = {
+    category: PropertyDetailSubCategory.DetailImg,
+    screen: PropertyDetailScreenName.DetailImg,
+  };
+
+  constructor() {
+    super();
+    this.setPageId(`BukkenDetailImgListComponent_${this.params.data.stackId}`);
+  }
+
+  /** Its messages show above the bar at the bottom. */
+  protected onFav(room: PropertyDetailModel): void {
+    this.listing.toggleFavourite(room, this.countedAs, { isRaised: true });
+  }
+}
