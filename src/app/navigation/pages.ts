@@ -74,8 +74,14 @@ const pages = {
     import('@app/features/property-detail/companies/bukken-detail-member-info.page').then(
       (module) => module.BukkenDetailMemberInfoComponent,
     ),
-  DetailMapComponent: '周辺マップ',
-  RouteMapComponent: 'ルート表示',
+  DetailMapComponent: () =>
+    import('@app/features/property-detail/detail-map/detail-map.page').then(
+      (module) => module.DetailMapComponent,
+    ),
+  RouteMapComponent: () =>
+    import('@app/features/property-detail/route-map/route-map.page').then(
+      (module) => module.RouteMapComponent,
+    ),
 
   // Plan
   PlanInfoComponent: () =>

@@ -32,7 +32,9 @@ import { TalkReducer } from '@app/features/pairing-talk/talk/talk.reducer';
 import { PlanCheckReducer } from '@app/features/plan/plan-check/plan-check.reducer';
 import { BukkenDetailEffects } from '@app/features/property-detail/bukken-detail/bukken-detail.effects';
 import { BukkenDetailReducer } from '@app/features/property-detail/bukken-detail/bukken-detail.reducer';
+import { DetailMapEffects } from '@app/features/property-detail/detail-map/detail-map.effects';
 import { DetailMapReducer } from '@app/features/property-detail/detail-map/detail-map.reducer';
+import { RouteMapEffects } from '@app/features/property-detail/route-map/route-map.effects';
 import { RouteMapReducer } from '@app/features/property-detail/route-map/route-map.reducer';
 import { CoupleBuildListEffects } from '@app/features/property-list/build-list/build-list.effects';
 import { CoupleBuildListReducer } from '@app/features/property-list/build-list/build-list.reducer';
@@ -116,6 +118,8 @@ const effects: Type<unknown>[] = [
   CoupleRepeatPlaceEffects,
   CoupleRoomListEffects,
   CoupleShikuEffects,
+  DetailMapEffects,
+  RouteMapEffects,
   SchoolEffects,
   SchoolInfoEffects,
 ];

@@ -1,7 +1,11 @@
-import { createReducer } from '@ngrx/store';
+import type { RouteInfo } from '@app/core/model/surroundings';
+import { createFeatureSelector, createReducer, on } from '@ngrx/store';
+import { GetRouteInfo, SucceedGetRouteInfo } from './route-map.actions';
 
+/** The way that was asked for last. What an earlier request has brought stays until the next answer. */
 export interface RouteMapState {
-  getRouteInfoData: unknown;
+  getRouteInfoData: RouteInfo | null;
+  /** Stays true after a failure. */
   getRouteInfoLoading: boolean;
 }
 
@@ -10,4 +14,14 @@ export const RouteMapInitialState: RouteMapState = {
   getRouteInfoLoading: false,
 };
 
-export const RouteMapReducer = createReducer(RouteMapInitialState);
+export const getRouteMapState = createFeatureSelector<RouteMapState>('routeMap');
+
+export const RouteMapReducer = createReducer(
+  RouteMapInitialState,
+  on(GetRouteInfo, (state) => ({ ...state, getRouteInfoLoading: true })),
+  on(SucceedGetRouteInfo, (state, { payload }) => ({
+    ...state,
+    getRouteInfoData: payload.response,
+    getRouteInfoLoading: false,
+  })),
+);

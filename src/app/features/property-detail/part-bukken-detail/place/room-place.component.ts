@@ -43,6 +43,7 @@ export class RoomPlaceComponent extends BaseComponent {
 
   protected showDetailMap(): void {
     const { lat, lon } = this.room.detail()!;
+    if (!lat || !lon) return;
     this.push('DetailMapComponent', { animation: 'lift', data: { lat, lon, isBus: true } });
   }
 }

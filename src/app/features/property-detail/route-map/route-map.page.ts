@@ -1,0 +1,182 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  inject,
+  viewChild,
+  type AfterViewInit,
+} from '@angular/core';
+import { GetRouteInfoService } from '@app/core/api/surroundings.service';
+import { ConductorTypeConstants } from '@app/core/constants/common';
+import { MapConstants } from '@app/core/constants/maps';
+import type { TransportType } from '@app/core/model/search-plan';
+import { BaseComponent } from '@app/navigation/base.component';
+import { PageParams } from '@app/navigation/page-params';
+import { findRoute } from '@app/shared/map/find-route';
+import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
+import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { PartMapDisclaimerComponent } from '@app/shared/ui/parts/map-disclaimer.component';
+import { IonButton, IonContent, IonHeader, IonIcon } from '@ionic/angular';
+import { Store } from '@ngrx/store';
+import { first, takeUntil, type Subscription } from 'rxjs';
+import { BukkenDetailSelectors } from '../bukken-detail/bukken-detail.selectors';
+import '../icons';
+import { RouteDrawing } from './route-drawing';
+import { GetRouteInfo } from './route-map.actions';
+import { getRouteMapState } from './route-map.reducer';
+
+const images = 'assets/common/img/common-parts';
+const pins = {
+  start: `${images}/part-map-disclamer/icon_pin_home.svg`,
+  goal: `${images}/bukken-list/icon_goal_marker.svg`,
+};
+
+const textOf = ({ lat, lng }: google.maps.LatLngLiteral): string => `${lat},${lng}`;
+
+/** The way from a property to a goal of the plan. */
+@Component({
+  selector: '[route-map]',
+  imports: [
+    GoogleMapBaseComponent,
+    IonButton,
+    IonContent,
+    IonHeader,
+    IonIcon,
+    PartHeaderComponent,
+    PartMapDisclaimerComponent,
+  ],
+  template: `
+    <ion-header><part-header title="ルート表示" [showModalBackButton]="true" /></ion-header>
+    <ion-content class="wide" [scrollY]="false">
+      <div class="screen">
+        <div class="map">
+          <app-google-map-base [zoom]="zoom" />
+          <div class="over">
+            <ion-button size="small" fill="outline" (click)="reshowInitiallMap()">
+              <ion-icon slot="start" name="refresh" />最初の位置
+            </ion-button>
+          </div>
+        </div>
+        <part-map-disclaimer [iconUrl]="homeUrl" />
+      </div>
+    </ion-content>
+  `,
+  styleUrl: '../map-page.css',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class RouteMapComponent extends BaseComponent implements AfterViewInit {
+  readonly params: PageParams<{
+    /** Of the detail page whose property is the start. */
+    stackId: string;
+    goalLat: string;
+    goalLon: string;
+    type: TransportType;
+  }> = inject(PageParams);
+  private readonly store = inject(Store);
+  private readonly routes = inject(GetRouteInfoService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly map = viewChild.required(GoogleMapBaseComponent);
+
+  protected readonly zoom = MapConstants.zoom.DEFAULT;
+  protected readonly homeUrl = pins.start;
+  private readonly room = this.store.selectSignal(
+    BukkenDetailSelectors.getBukkenDetailInfo({ id: this.params.data.stackId }),
+  );
+  private readonly goal = {
+    lat: Number(this.params.data.goalLat),
+    lng: Number(this.params.data.goalLon),
+  };
+  private start?: google.maps.LatLngLiteral;
+  private drawing!: RouteDrawing;
+  /** Tells an answer that a later drawing has overtaken. */
+  private drawings = 0;
+  private wait?: Subscription;
+
+  constructor() {
+    super();
+    this.setPageId('RouteMapComponent');
+  }
+
+  ngAfterViewInit(): void {
+    this.drawing = new RouteDrawing(this.map());
+    this.map().execute(() => void this.showInitiallMap());
+  }
+
+  protected reshowInitiallMap(): void {
+    if (this.start) void this.drawRouteLine(this.start);
+  }
+
+  private async showInitiallMap(): Promise<void> {
+    const start = await this.findStart();
+    if (!start || this.destroyRef.destroyed) return;
+    this.start = start;
+    this.map().setMapCenter({ latitude: start.lat, longitude: start.lng });
+    this.createStartToGoalIcon(start);
+    void this.drawRouteLine(start);
+  }
+
+  /** Some properties have an address only. */
+  private async findStart(): Promise<google.maps.LatLngLiteral | undefined> {
+    const { lat, lon, shozai: address } = this.room() ?? {};
+    if (lat && lon) return { lat: Number(lat), lng: Number(lon) };
+    if (!address) return undefined;
+    try {
+      const request = { address, language: 'ja', region: 'jp' };
+      const { results } = await new google.maps.Geocoder().geocode(request);
+      return results[0]?.geometry.location.toJSON();
+    } catch {
+      return undefined;
+    }
+  }
+
+  private createStartToGoalIcon(start: google.maps.LatLngLiteral): void {
+    for (const [id, { lat, lng }] of Object.entries({ start, goal: this.goal })) {
+      const icon = pins[id as keyof typeof pins];
+      const place = { latitude: lat, longitude: lng };
+      this.map().addSecondaryMarker({ id, ...place, icon, zIndex: 99999, clickable: false });
+    }
+  }
+
+  private async drawRouteLine(start: google.maps.LatLngLiteral): Promise<void> {
+    const { goal, drawing } = this;
+    const { type } = this.params.data;
+    const number = ++this.drawings;
+    this.wait?.unsubscribe();
+    drawing.remove();
+    // Both ends show also when nobody knows the way between them.
+    drawing.fit(start, goal);
+    if (type === 'bicycle' || type === 'moped') {
+      this.askForRoute(start);
+    } else if (type !== 'eki') {
+      const mode = google.maps.TravelMode[type === 'car' ? 'DRIVING' : 'WALKING'];
+      const route = await findRoute(start, goal, mode);
+      if (!route || number !== this.drawings || this.destroyRef.destroyed) return;
+      this.showTime(route.duration, route.distance);
+      drawing.drawDirections(route);
+    }
+  }
+
+  /** The map service knows no ways for bicycles here; the app's own does. */
+  private askForRoute(start: google.maps.LatLngLiteral): void {
+    const mode = this.routes.convertMode(this.params.data.type);
+    const requestParam = { start: textOf(start), goal: textOf(this.goal), mode };
+    this.store.dispatch(GetRouteInfo({ payload: { requestParam } }));
+    this.wait = this.store
+      .select(getRouteMapState)
+      .pipe(
+        first(({ getRouteInfoLoading }) => !getRouteInfoLoading),
+        takeUntil(this.destroyed$),
+      )
+      .subscribe(({ getRouteInfoData: route }) => {
+        if (!route) return;
+        this.showTime(route.TIME, route.DISTANCE);
+        this.drawing.drawShape(route);
+      });
+  }
+
+  private showTime(time: string, distance: string): void {
+    const transport = ConductorTypeConstants.conductorType[this.params.data.type];
+    const text = `${transport}で${time}（約${distance.replace(/\s/g, '')}）`;
+    this.drawing.label(text, 'start');
+  }
+}
