@@ -23,7 +23,7 @@ import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
 import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
 import { ImageProcessPipe } from '@app/shared/ui/pipes/image.pipe';
 import { IonButton, IonIcon } from '@ionic/angular';
-import { debounceTime, fromEvent } from 'rxjs';
+import { auditTime, debounceTime, fromEvent } from 'rxjs';
 import '../icons';
 import type { InquiryTick } from '../inquiry-ticks';
 import { compareRows } from './compared-rows';
@@ -103,9 +103,9 @@ export class PartConsiderComparisonComponent {
     effect(() => this.setting().followColumns(numbersOf(this.columns())));
     effect((onCleanup) => {
       const scrolled$ = fromEvent(this.scroller().nativeElement, 'scroll', { passive: true });
-      // Most of the many events change nothing, and need no look at the whole app.
+      // Each column that passes the edge has the whole app looked at: not while the table moves fast.
       const subscriptions = this.zone.runOutsideAngular(() => [
-        scrolled$.subscribe(() => this.onScroll()),
+        scrolled$.pipe(auditTime(100)).subscribe(() => this.onScroll()),
         scrolled$.pipe(debounceTime(300)).subscribe(() => this.snap()),
       ]);
       onCleanup(() => subscriptions.forEach((each) => each.unsubscribe()));

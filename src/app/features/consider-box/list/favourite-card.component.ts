@@ -29,7 +29,7 @@ export type CardWay = 'bukkenDetail' | 'talk' | 'inquiry' | 'tel' | 'invite';
   ],
   templateUrl: './favourite-card.component.html',
   styleUrl: './favourite-card.component.css',
-  changeDetection: ChangeDetectionStrategy.Eager,
+  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { '[class.ended]': 'room().isEnded' },
 })
 export class FavouriteCardComponent {

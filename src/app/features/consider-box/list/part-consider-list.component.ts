@@ -1,5 +1,4 @@
 import {
-  afterNextRender,
   ChangeDetectionStrategy,
   Component,
   computed,
@@ -10,9 +9,11 @@ import {
   output,
   signal,
 } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { FavoriteBukkenItem } from '@app/core/model/favourites';
 import { TalkSelectors } from '@app/features/pairing-talk/talk/talk.selectors';
 import { Store } from '@ngrx/store';
+import { auditTime, fromEvent } from 'rxjs';
 import type { InquiryTick } from '../inquiry-ticks';
 import { createFavouriteCard } from './favourite-card';
 import { FavouriteCardComponent, type CardWay } from './favourite-card.component';
@@ -20,7 +21,10 @@ import { FavouriteCardComponent, type CardWay } from './favourite-card.component
 /** A card is in focus from the moment its upper edge comes this near to the top, in px. */
 const focusLine = 220;
 
-/** The favourites as cards. The map below follows the card in focus. */
+/**
+ * The favourites as cards. The map below follows the card in focus. All that it shows comes as
+ * signals, so that fifty cards are only looked at when one of them changes.
+ */
 @Component({
   selector: 'part-consider-list',
   imports: [FavouriteCardComponent],
@@ -60,7 +64,7 @@ const focusLine = 220;
       margin-top: var(--space-m);
     }
   `,
-  changeDetection: ChangeDetectionStrategy.Eager,
+  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { '[class.above-map]': 'showListMap()' },
 })
 export class PartConsiderListComponent {
@@ -87,11 +91,11 @@ export class PartConsiderListComponent {
   );
 
   constructor() {
-    // Most of the many events change nothing, and need no look at the whole app.
-    afterNextRender(() =>
-      this.zone.runOutsideAngular(() =>
-        this.host.addEventListener('scroll', () => this.onScroll(), { passive: true }),
-      ),
+    // Each card that passes the line has the whole app looked at: not while the list moves fast.
+    this.zone.runOutsideAngular(() =>
+      fromEvent(this.host, 'scroll', { passive: true })
+        .pipe(auditTime(100), takeUntilDestroyed())
+        .subscribe(() => this.onScroll()),
     );
   }
 

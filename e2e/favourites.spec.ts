@@ -1,0 +1,83 @@
+import { expect, test, type Page } from './fixtures';
+import { createPlan, returnWith } from './records';
+import { card, openRooms, planOf, swipeTo } from './room-cards';
+
+const tab = (page: Page, name: string) =>
+  page.getByRole('navigation').filter({ visible: true }).getByText(name).tap();
+const box = (page: Page) => page.locator('consider-box').filter({ visible: true });
+const cards = (page: Page) => box(page).locator('favourite-card');
+const openTable = (page: Page) => box(page).getByRole('button', { name: '比較表' }).tap();
+/** The doors of the columns, from left to right. */
+const doors = (page: Page) => box(page).locator('thead .name + span');
+
+test('what was kept stands side by side, and stays as it was arranged', async ({
+  page,
+  localServer,
+}) => {
+  test.slow();
+  await openRooms(page, planOf('13101', '桜川区'));
+  await page.locator('display-guide').tap();
+  for (const position of [0, 1, 2]) {
+    await swipeTo(page, position);
+    await card(page).getByRole('button', { name: 'ルミナ！に入れる' }).tap();
+    await expect(page.getByText('ルミナ！に入れました')).toBeVisible();
+    await expect(page.getByText('ルミナ！に入れました')).toBeHidden();
+  }
+
+  await tab(page, 'ルミナ！物件');
+  await expect(cards(page)).toHaveCount(3);
+  await expect(cards(page).first().locator('.rate')).toContainText(/\d+％/);
+
+  await openTable(page);
+  await expect(doors(page)).toHaveCount(3);
+  const [first, second, third] = await doors(page).allInnerTexts();
+  await box(page).getByRole('button', { name: '右へ移動する' }).first().tap();
+  await expect(doors(page)).toHaveText([second, first, third]);
+  await box(page).getByRole('button', { name: '間取りを隠す' }).tap();
+
+  // Whoever leaves is asked, and may stay.
+  await tab(page, 'マイページ');
+  await expect(page.getByText('比較表の編集結果が保存されていません。')).toBeVisible();
+  await page.getByText('キャンセル').tap();
+  await box(page).getByRole('button', { name: '編集する' }).tap();
+  await box(page).getByText('編集結果を保存').first().tap();
+  await page.getByText('O K').tap();
+
+  // The middle one ends, and another is removed.
+  const ended = await box(page).locator('tbody input').nth(1).getAttribute('name');
+  await localServer.control({ end: ended });
+  await page.reload();
+  await tab(page, 'ルミナ！物件');
+  await expect(cards(page).getByText('公開終了しました')).toHaveCount(1);
+  await openTable(page);
+  await expect(doors(page)).toHaveText([second, first, third]);
+  await expect(box(page).getByRole('button', { name: '間取りを隠す' })).toBeHidden();
+  await box(page).getByText('削除', { exact: true }).first().tap();
+  await page.getByText('O K').tap();
+  await expect(doors(page)).toHaveText([first, third]);
+  await expect(cards(page)).toHaveCount(2);
+});
+
+test('a list that fails can be loaded again, and what is ticked in one view is in the other', async ({
+  page,
+  localServer,
+}) => {
+  await localServer.control({ service: 'favoriteBukkenListAppService', fail: 'http500', times: 1 });
+  const favId = ['1309000010', '1309000120', '1309000130'].map((bukkenId, index) => ({
+    ...{ bukkenId, roomId: null, tatemonoId: null, type: 'town', comparsionOrder: index + 1 },
+    ...{ dropFlg: false, updateTime: Date.now() },
+  }));
+  await returnWith(page, 'couple', [createPlan('couple', { favId })]);
+  await tab(page, 'ルミナ！物件');
+  await page.locator('modal-alert').getByRole('button').tap();
+  await page.getByText('もう一度読み込む').tap();
+  await expect(cards(page)).toHaveCount(3);
+  await expect(cards(page).nth(1)).toContainText('賃料、専有面積が更新されました。');
+
+  await cards(page).nth(2).getByRole('checkbox').tap();
+  await openTable(page);
+  await expect(box(page).locator('tbody input').nth(2)).toBeChecked();
+  await box(page).locator('tbody input').first().tap();
+  await box(page).locator('.sheet').getByText('メール問い合わせ').tap();
+  await expect(page.locator('[app-bukken-inquiry-input]')).toBeVisible();
+});
