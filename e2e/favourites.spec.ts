@@ -1,6 +1,7 @@
 import { expect, test, type Page } from './fixtures';
-import { createPlan, returnWith } from './records';
+import { createPlan, pressBackKey, returnWith } from './records';
 import { card, openRooms, planOf, swipeTo } from './room-cards';
+import { dispatch } from './store-tools';
 
 const tab = (page: Page, name: string) =>
   page.getByRole('navigation').filter({ visible: true }).getByText(name).tap();
@@ -9,6 +10,12 @@ const cards = (page: Page) => box(page).locator('favourite-card');
 const openTable = (page: Page) => box(page).getByRole('button', { name: '比較表' }).tap();
 /** The doors of the columns, from left to right. */
 const doors = (page: Page) => box(page).locator('thead .name + span');
+
+const favouritesOf = (...codes: string[]) =>
+  codes.map((bukkenId, index) => ({
+    ...{ bukkenId, roomId: null, tatemonoId: null, type: 'town', comparsionOrder: index + 1 },
+    ...{ dropFlg: false, updateTime: Date.now() },
+  }));
 
 test('what was kept stands side by side, and stays as it was arranged', async ({
   page,
@@ -63,10 +70,7 @@ test('a list that fails can be loaded again, and what is ticked in one view is i
   localServer,
 }) => {
   await localServer.control({ service: 'favoriteBukkenListAppService', fail: 'http500', times: 1 });
-  const favId = ['1309000010', '1309000120', '1309000130'].map((bukkenId, index) => ({
-    ...{ bukkenId, roomId: null, tatemonoId: null, type: 'town', comparsionOrder: index + 1 },
-    ...{ dropFlg: false, updateTime: Date.now() },
-  }));
+  const favId = favouritesOf('1309000010', '1309000120', '1309000130');
   await returnWith(page, 'couple', [createPlan('couple', { favId })]);
   await tab(page, 'ルミナ！物件');
   await page.locator('modal-alert').getByRole('button').tap();
@@ -80,4 +84,30 @@ test('a list that fails can be loaded again, and what is ticked in one view is i
   await box(page).locator('tbody input').first().tap();
   await box(page).locator('.sheet').getByText('メール問い合わせ').tap();
   await expect(page.locator('[app-bukken-inquiry-input]')).toBeVisible();
+});
+
+test('the favourites are those of the plan in use, whenever it changes', async ({
+  page,
+  localServer,
+}) => {
+  const plans = [
+    createPlan('society', { favId: favouritesOf('1301000010', '1301000020', '1301000030') }),
+    createPlan('society', { planNumber: 2, favId: favouritesOf('1301000040') }),
+  ];
+  const choose = (selectIndex: number) =>
+    dispatch(page, { type: '[AppSearch] Change Plan', payload: { user: {}, selectIndex } });
+  await localServer.control({ service: 'favoriteBukkenListAppService', delay: 1000, times: 1 });
+  await returnWith(page, 'society', plans);
+  await tab(page, 'ルミナ！物件');
+  await expect(page.getByRole('heading', { name: 'ルミナ！物件 3件' })).toBeVisible();
+  await choose(1);
+  await expect(cards(page)).toHaveCount(1);
+
+  await openTable(page);
+  await box(page).getByRole('button', { name: '詳細', exact: true }).tap();
+  await expect(box(page)).toHaveCount(0);
+  await choose(0);
+  await pressBackKey(page);
+  await expect(doors(page)).toHaveCount(3);
+  await expect(page.locator('consider-box')).toHaveCount(1);
 });
