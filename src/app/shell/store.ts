@@ -28,6 +28,9 @@ import { MemberInquiryEffects } from '@app/features/inquiry/member-inquiry/membe
 import { MemberInquiryReducer } from '@app/features/inquiry/member-inquiry/member-inquiry.reducer';
 import { LifeSimulationEffects } from '@app/features/lifestyle/life-simulation/life-simulation.effects';
 import { LifeSimulationReducer } from '@app/features/lifestyle/life-simulation/life-simulation.reducer';
+import { TalkConnectionEffects } from '@app/features/pairing-talk/talk/talk-connection.effects';
+import { TalkRoomsEffects } from '@app/features/pairing-talk/talk/talk-rooms.effects';
+import { TalkEffects } from '@app/features/pairing-talk/talk/talk.effects';
 import { TalkReducer } from '@app/features/pairing-talk/talk/talk.reducer';
 import { PlanCheckReducer } from '@app/features/plan/plan-check/plan-check.reducer';
 import { BukkenDetailEffects } from '@app/features/property-detail/bukken-detail/bukken-detail.effects';
@@ -122,6 +125,9 @@ const effects: Type<unknown>[] = [
   RouteMapEffects,
   SchoolEffects,
   SchoolInfoEffects,
+  TalkRoomsEffects,
+  TalkEffects,
+  TalkConnectionEffects,
 ];
 
 /** An exception is reported, and the effect goes on with the next action, however many there were. */

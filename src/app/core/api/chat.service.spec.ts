@@ -41,14 +41,19 @@ const settle = (milliseconds = 0) => vi.advanceTimersByTimeAsync(milliseconds);
 let chat: ChatService;
 let tokens: number;
 let brokenTokens: number;
+/** For each request for a token, whether its failure shows an alert. */
+let alerts: boolean[];
 let received: ChatFrame[];
 
 beforeEach(() => {
   vi.useFakeTimers();
   vi.stubGlobal('WebSocket', FakeSocket);
   sockets.length = tokens = brokenTokens = 0;
-  const getToken = () =>
-    defer(() => (brokenTokens-- > 0 ? throwError(() => new Error()) : of(`t${++tokens}`)));
+  alerts = [];
+  const getToken = (_mode: string, further: object) => {
+    alerts.push(Object.keys(further).length === 0);
+    return defer(() => (brokenTokens-- > 0 ? throwError(() => new Error()) : of(`t${++tokens}`)));
+  };
   TestBed.configureTestingModule({
     providers: [{ provide: GetCsrfTokenService, useValue: { getToken } }],
   });
@@ -145,6 +150,37 @@ it('passes on only what has a status, and opens again after what is no JSON', as
   expect(sockets[0].readyState).toBe(3);
   await settle(1000);
   expect(sockets).toHaveLength(2);
+});
+
+it('shows one alert for a message, however often it has to be tried', async () => {
+  chat.openRoom(Couple, 'c-1', 'me');
+  sockets[0].open();
+  brokenTokens = 8;
+  chat.sendMessage(Couple, message('a'));
+  await settle(200_000);
+  expect(sockets[0].sent).toHaveLength(1);
+  expect(alerts).toEqual([true, ...Array(8).fill(false)]);
+});
+
+it('connects again for a message after it had given up', async () => {
+  const opened: boolean[] = [];
+  chat.opened$.subscribe(({ isRetry }) => opened.push(isRetry));
+  chat.openRoom(Couple, 'c-1', 'me');
+  const fail = async () => {
+    sockets.at(-1)?.close();
+    await settle(1000);
+  };
+  for (let failure = 0; failure < 6; failure += 1) await fail();
+  const { length } = sockets;
+  chat.sendMessage(Couple, message('a'));
+  expect(sockets).toHaveLength(length + 1);
+  // Nor does it give up while the message waits.
+  for (let failure = 0; failure < 6; failure += 1) await fail();
+  await settle(30_000);
+  sockets.at(-1)?.open();
+  await settle();
+  expect(sockets.at(-1)?.sent).toHaveLength(1);
+  expect(opened).toEqual([true]);
 });
 
 it('gives up after five tries, and stays closed when told to', async () => {

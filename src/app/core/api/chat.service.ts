@@ -5,7 +5,7 @@ import type { AppMode } from '@app/core/model/app-type';
 import type { TalkWsFrame, TalkWsRequest, TalkWsUpdateRequest } from '@app/core/model/talk';
 import { Subject, type Observable } from 'rxjs';
 import { GetCsrfTokenService } from './pairing.service';
-import { TalkLine } from './talk-line';
+import { TalkLine, type OutgoingFrame } from './talk-line';
 
 /** A frame from the talk server, with the mode whose partners it is for. */
 export interface ChatFrame {
@@ -22,6 +22,10 @@ export class ChatService {
   private readonly tokens = inject(GetCsrfTokenService);
   private readonly lines = new Map<AppMode, TalkLine>();
   private readonly frames = new Subject<ChatFrame>();
+  private readonly opened = new Subject<{ appType: AppMode; isRetry: boolean }>();
+
+  /** Each opening of a socket. After a retry the app has missed what the server sent meanwhile. */
+  readonly opened$ = this.opened.asObservable();
 
   /** Opens a mode's socket anew, whether or not it was open. */
   openRoom(type: AppMode, coupleId: string, uid: string): void {
@@ -29,9 +33,20 @@ export class ChatService {
   }
 
   /** A sent message shows up only when the server sends it back. */
-  sendMessage(type: AppMode, data: TalkWsRequest): void {
+  sendMessage(type: AppMode, data: TalkWsRequest): OutgoingFrame {
     const message = data.message.slice(0, longestMessage);
-    this.line(type).post({ action: SocketAction.SEND_MESSAGE, data: { ...data, message } });
+    const frame = { action: SocketAction.SEND_MESSAGE, data: { ...data, message } };
+    this.line(type).post(frame);
+    return frame;
+  }
+
+  /** Whether a frame left over a connection that has ended, so that nobody knows what became of it. */
+  isLost(type: AppMode, frame: OutgoingFrame): boolean {
+    return this.line(type).hasLost(frame);
+  }
+
+  sendAgain(type: AppMode, frame: OutgoingFrame): void {
+    this.line(type).post(frame);
   }
 
   createRoom(type: AppMode, propertyNo: string, uid: string): void {
@@ -59,9 +74,12 @@ export class ChatService {
   private line(appType: AppMode): TalkLine {
     let line = this.lines.get(appType);
     if (!line) {
-      line = new TalkLine(appType, this.environment.chat, this.tokens, (frame) => {
-        const message = frame as TalkWsFrame | null;
-        if (message?.status) this.frames.next({ appType, message });
+      line = new TalkLine(appType, this.environment.chat, this.tokens, {
+        opened: (isRetry) => this.opened.next({ appType, isRetry }),
+        received: (frame) => {
+          const message = frame as TalkWsFrame | null;
+          if (message?.status) this.frames.next({ appType, message });
+        },
       });
       this.lines.set(appType, line);
     }

@@ -2,13 +2,24 @@ import { facadeConstant } from '@app/core/constants/facade-constant';
 import { SocketAction } from '@app/core/constants/talk';
 import type { Environment } from '@app/core/environment';
 import type { AppType } from '@app/core/model/app-type';
-import { firstValueFrom, Observable, retry, type Subscription } from 'rxjs';
+import { EMPTY, firstValueFrom, Observable, retry, timer, type Subscription } from 'rxjs';
 import type { GetCsrfTokenService } from './pairing.service';
+import { silently } from './parameters';
 
 export interface OutgoingFrame {
   action: SocketAction;
   data: { propertyNo: string; [field: string]: unknown };
+  /** The connection over which it left; nothing while it waits. */
+  sentOver?: WebSocket;
 }
+
+export interface TalkLineListener {
+  opened(isRetry: boolean): void;
+  received(frame: unknown): void;
+}
+
+/** Pauses between tries double, but nobody waits longer for what is to be sent. */
+const longestPause = 30_000;
 
 /** The server opens a room only once. A second wish for it, as of a double tap, is left out. */
 const repeats = (frame: OutgoingFrame, previous: OutgoingFrame | null): boolean =>
@@ -22,41 +33,55 @@ const repeats = (frame: OutgoingFrame, previous: OutgoingFrame | null): boolean 
  */
 export class TalkLine {
   private waiting: OutgoingFrame[] = [];
-  private coupleId: string | null = null;
+  /** The couple id and the user's own id in it. */
+  private pair?: [coupleId: string, uid: string];
   private connection?: Subscription;
+  private failures = 0;
   private socket?: WebSocket;
   /** The frame sent last over the open socket. */
   private previous: OutgoingFrame | null = null;
   private sending = false;
   private failedTokens = 0;
+  private nextTry?: ReturnType<typeof setTimeout>;
+  /** The user knows that it can't be sent for now. */
+  private reported?: OutgoingFrame;
 
   constructor(
     private readonly mode: AppType,
     private readonly chat: Environment['chat'],
     private readonly tokens: GetCsrfTokenService,
-    private readonly receive: (frame: unknown) => void,
+    private readonly listener: TalkLineListener,
   ) {}
 
   open(coupleId: string, uid: string): void {
     this.close();
     // What was written to one partner must not reach the next.
-    if (this.coupleId !== null && this.coupleId !== coupleId) this.waiting = [];
-    this.coupleId = coupleId;
-    const { max: count, delay } = this.chat.retry;
+    if (this.pair && this.pair[0] !== coupleId) this.waiting = [];
+    this.pair = [coupleId, uid];
+    this.failures = 0;
     this.connection = this.connect(['kvprotocol', coupleId, uid])
-      .pipe(retry({ count, delay }))
-      // Whoever needs the line after its last failure opens it again.
-      .subscribe({ next: this.receive, error: () => undefined });
+      .pipe(retry({ delay: () => this.pauseAfterFailure() }))
+      .subscribe((frame) => this.listener.received(frame));
   }
 
   close(): void {
     this.connection?.unsubscribe();
+    this.connection = undefined;
   }
 
   post(frame: OutgoingFrame): void {
+    delete frame.sentOver;
     this.waiting.push(frame);
     this.failedTokens = 0;
+    // A line that has given up, or tries but seldom, begins anew.
+    if (this.connection && this.pair && this.failures > this.chat.retry.max && !this.isOpen()) {
+      this.open(...this.pair);
+    }
     void this.send();
+  }
+
+  hasLost({ sentOver }: OutgoingFrame): boolean {
+    return !!sentOver && !(sentOver === this.socket && this.isOpen());
   }
 
   /** Yields what the server sends. Every end but the subscriber's own is a failure. */
@@ -67,6 +92,7 @@ export class TalkLine {
         this.socket = socket;
         this.previous = null;
         this.failedTokens = 0;
+        this.listener.opened(this.failures > 0);
         void this.send();
       };
       socket.onmessage = ({ data }) => {
@@ -81,6 +107,15 @@ export class TalkLine {
     });
   }
 
+  /** After the last try the line gives up, unless something waits to be sent. */
+  private pauseAfterFailure(): Observable<unknown> {
+    const { max, delay } = this.chat.retry;
+    this.failures += 1;
+    if (this.failures <= max) return timer(delay);
+    if (!this.waiting.length) return EMPTY;
+    return timer(Math.min(delay * 2 ** (this.failures - max), longestPause));
+  }
+
   /** A socket that is closing takes frames and loses them. */
   private isOpen(): boolean {
     return this.socket?.readyState === WebSocket.OPEN;
@@ -92,7 +127,7 @@ export class TalkLine {
     while (this.isOpen() && this.waiting.length > 0) {
       const [frame] = this.waiting;
       if (!repeats(frame, this.previous)) {
-        const token = await firstValueFrom(this.tokens.getToken(this.mode)).catch(() => null);
+        const token = await this.fetchToken(frame);
         if (token === null) {
           this.tryLater();
           break;
@@ -100,6 +135,7 @@ export class TalkLine {
         // Meanwhile the socket may have closed, or the partner may have changed.
         if (!this.isOpen() || this.waiting[0] !== frame) continue;
         this.socket?.send(this.textOf(frame, token));
+        frame.sentOver = this.socket;
         this.previous = frame;
       }
       this.waiting.shift();
@@ -107,11 +143,23 @@ export class TalkLine {
     this.sending = false;
   }
 
-  /** Each failure shows the user an alert, so the pauses grow, and soon only a new event helps. */
+  /** Failures show an alert: one for each frame, and none for what the user hasn't asked for. */
+  private async fetchToken(frame: OutgoingFrame): Promise<string | null> {
+    const isKnown = this.reported === frame || frame.action === SocketAction.UPDATE_MESSAGE;
+    const token$ = this.tokens.getToken(this.mode, isKnown ? silently : {});
+    try {
+      return await firstValueFrom(token$);
+    } catch {
+      this.reported = frame;
+      return null;
+    }
+  }
+
   private tryLater(): void {
     this.failedTokens += 1;
-    if (this.failedTokens > this.chat.retry.max) return;
-    setTimeout(() => void this.send(), this.chat.retry.delay * 2 ** this.failedTokens);
+    const pause = Math.min(this.chat.retry.delay * 2 ** this.failedTokens, longestPause);
+    clearTimeout(this.nextTry);
+    this.nextTry = setTimeout(() => void this.send(), pause);
   }
 
   private textOf({ action, data }: OutgoingFrame, token: string): string {

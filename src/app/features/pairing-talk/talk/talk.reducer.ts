@@ -1,6 +1,8 @@
-import { createReducer } from '@ngrx/store';
+import { createReducer, on } from '@ngrx/store';
 import { AppType, type AppMode } from '@app/core/model/app-type';
-import type { TalkRoom } from '@app/core/model/talk';
+import type { TalkMessage, TalkRoom } from '@app/core/model/talk';
+import { mergeMessages } from './merge-talk';
+import * as TalkActions from './talk.actions';
 
 /** What the app knows of the partners' talk. */
 export interface TalkStoreState {
@@ -15,4 +17,71 @@ export const TalkInitialState: TalkStoreState = {
   rooms: { [AppType.Couple]: [], [AppType.Student]: [], [AppType.Society]: [] },
 };
 
-export const TalkReducer = createReducer(TalkInitialState);
+/** Holds the messages of a room of which the server has yet to tell. Screens don't see it. */
+const placeholder = (id: string, starterId: string): TalkRoom => ({
+  ...{ id, propertyId: id, starterId },
+  ...{ creationDate: 0, unreadCount: 0, count: 0, messages: [] },
+});
+
+/** A read message tells that its sender's earlier ones have been read too. */
+const markRead = (messages: TalkMessage[], last: TalkMessage, selfId: string): TalkMessage[] => {
+  const isOwn = last.sender === selfId;
+  return messages.map((message) =>
+    !message.read && (message.sender === selfId) === isOwn && message.date <= last.date
+      ? { ...message, read: true }
+      : message,
+  );
+};
+
+const receive = (
+  room: TalkRoom,
+  message: TalkMessage,
+  selfId: string,
+  increaseCount: number,
+): TalkRoom => {
+  const held = message.read ? markRead(room.messages, message, selfId) : room.messages;
+  const others = held.filter(({ id }) => id !== message.id);
+  const isNew = others.length === held.length;
+  return {
+    ...room,
+    unreadCount: Math.max(0, room.unreadCount + increaseCount),
+    count: Math.max(room.count, held.length) + (isNew ? 1 : 0),
+    messages: mergeMessages(others, [message]),
+  };
+};
+
+const withRooms = (state: TalkStoreState, appType: AppMode, rooms: TalkRoom[]): TalkStoreState => ({
+  ...state,
+  rooms: { ...state.rooms, [appType]: rooms },
+});
+
+/** The room in which something has happened comes first. */
+const withFirst = (state: TalkStoreState, appType: AppMode, room: TalkRoom): TalkStoreState =>
+  withRooms(state, appType, [room, ...state.rooms[appType].filter(({ id }) => id !== room.id)]);
+
+export const TalkReducer = createReducer(
+  TalkInitialState,
+  on(TalkActions.GetRoomsSuccessAction, (state, { payload: { appType, rooms } }) =>
+    withRooms(state, appType, rooms),
+  ),
+  on(
+    TalkActions.GetMessagesSuccessAction,
+    (state, { payload: { appType, roomId, count, messages } }) => {
+      const room = state.rooms[appType].find(({ id }) => id === roomId);
+      return room ? withFirst(state, appType, { ...room, count, messages }) : state;
+    },
+  ),
+  on(
+    TalkActions.NewRoomNotificationSuccessAction,
+    (state, { payload: { appType, roomId, message, selfId, increaseCount } }) => {
+      const held = state.rooms[appType].find(({ id }) => id === roomId);
+      const room = held ?? placeholder(roomId, message.sender);
+      return withFirst(state, appType, receive(room, message, selfId, increaseCount));
+    },
+  ),
+  on(TalkActions.SubscribeRoomNotificationsSuccessAction, (state) => ({ ...state, online: true })),
+  on(TalkActions.KillConnectionAction, (state) => ({ ...state, online: false })),
+  on(TalkActions.ResetAction, (state, { payload: { appType } }) =>
+    withRooms(state, appType, TalkInitialState.rooms[appType]),
+  ),
+);

@@ -11,13 +11,14 @@ interface ModeProps {
 const getState = createFeatureSelector<TalkStoreState>('talk');
 
 /** Only rooms that the server has told of: others are still without their property. */
-const roomsOf = ({ rooms }: TalkStoreState, appType: AppType): TalkRoom[] =>
+export const roomsOf = ({ rooms }: TalkStoreState, appType: AppType): TalkRoom[] =>
   (rooms[appType as AppMode] ?? []).filter(({ creationDate }) => creationDate);
 
 const getRooms = ({ appType }: ModeProps) =>
   createSelector(getState, (state) => roomsOf(state, appType));
 
 export const TalkSelectors = {
+  getState,
   isOnline: createSelector(getState, ({ online }) => online),
   getRooms,
   /** Those of the mode in use. */

@@ -1,0 +1,122 @@
+import { inject, Injectable } from '@angular/core';
+import type { Action } from '@ngrx/store';
+import { catchError, EMPTY, forkJoin, map, mergeMap, of, switchMap, type Observable } from 'rxjs';
+import { GetTalkShareListService } from '@app/core/api/talk.service';
+import { ENVIRONMENT } from '@app/core/environment';
+import type { AppMode } from '@app/core/model/app-type';
+import type { TalkRoom } from '@app/core/model/talk';
+import { UpdateBukkenToiIds } from '@app/state/app/app.actions';
+import { injectEffectOf, injectGuarded } from '@app/state/effects';
+import { AppDatabase } from '@app/state/storage/app-database';
+import { LocalStorageService } from '@app/state/storage/local-storage.service';
+import { PushService } from '@app/state/tracking/push.service';
+import { mergeRooms } from './merge-talk';
+import { apiResponseToTalkRoom } from './talk-records';
+import { TalkState } from './talk-state.service';
+import { GetRoomsAction, GetRoomsErrorAction, GetRoomsSuccessAction } from './talk.actions';
+
+interface ModeRooms {
+  appType: AppMode;
+  fresh: TalkRoom[];
+}
+
+/** Loads what the partners have talked about, and keeps what ended listings looked like. */
+@Injectable()
+export class TalkRoomsEffects {
+  private readonly effectOf = injectEffectOf();
+  private readonly guarded = injectGuarded();
+  private readonly state = inject(TalkState);
+  private readonly shares = inject(GetTalkShareListService);
+  private readonly database = inject(AppDatabase);
+  private readonly storage = inject(LocalStorageService);
+  private readonly push = inject(PushService);
+  private readonly imageHost = inject(ENVIRONMENT).marvoHost;
+
+  readonly getRooms$ = this.effectOf(
+    GetRoomsAction,
+    ({ payload }) => {
+      const modes = payload.appTypes.filter((mode) => this.state.coupling(mode)?.id);
+      if (!modes.length) return EMPTY;
+      this.push.setCouplingExperienceDetail(modes);
+      return forkJoin(modes.map((mode) => this.load(mode))).pipe(
+        mergeMap((answers) => this.tell(answers)),
+      );
+    },
+    undefined,
+    switchMap,
+  );
+
+  private load(appType: AppMode): Observable<ModeRooms | Action> {
+    const COUPLE_ID = this.state.coupling(appType).id!;
+    const ask = this.guarded(
+      () =>
+        this.shares.getMessages({ COUPLE_ID, UUID: this.state.selfId }, appType).pipe(
+          map(({ bukken_count, bukken_list }) => (Number(bukken_count) ? bukken_list : [])),
+          map((list) => list.map(({ bukken }) => apiResponseToTalkRoom(bukken, this.imageHost))),
+          switchMap((rooms) => this.talkRoomCache(rooms)),
+          map((fresh) => ({ appType, fresh })),
+        ),
+      (payload) => GetRoomsErrorAction({ payload }),
+    );
+    return ask(undefined);
+  }
+
+  /** What has come over the socket while the modes answered is part of the rooms by now. */
+  private tell(answers: (ModeRooms | Action)[]): Action[] {
+    const loaded = answers.filter((answer) => 'fresh' in answer);
+    const withRooms = loaded.filter(({ fresh }) => fresh.length);
+    this.push.setTalkExperienceDetail(withRooms.map(({ appType }) => appType));
+    return [
+      ...answers.map((answer) => {
+        if (!('fresh' in answer)) return answer;
+        const { appType, fresh } = answer;
+        const rooms = mergeRooms(this.state.rooms(appType), fresh);
+        return GetRoomsSuccessAction({ payload: { appType, rooms } });
+      }),
+      ...this.completeInquiries(withRooms),
+    ];
+  }
+
+  /** Old inquiries don't know their mode, but the talk about their property does. */
+  private completeInquiries(talks: ModeRooms[]): Action[] {
+    const unknown = (this.storage.getInquiryList() ?? []).filter(({ appType }) => !appType);
+    if (!talks.length || !unknown.length) return [];
+    const allBukkenIds = unknown.flatMap((inquiry) => {
+      const talk = talks.find(({ fresh }) =>
+        fresh.some(({ propertyId }) => propertyId === inquiry.bukkenId),
+      );
+      return talk ? [{ ...inquiry, appType: talk.appType }] : [];
+    });
+    return [UpdateBukkenToiIds({ payload: { allBukkenIds } })];
+  }
+
+  /** The server tells little of a listing that has ended; the phone knows for a while what it was. */
+  private talkRoomCache(rooms: TalkRoom[]): Observable<TalkRoom[]> {
+    return rooms.length ? forkJoin(rooms.map((room) => this.keepOrRecall(room))) : of([]);
+  }
+
+  private keepOrRecall(room: TalkRoom): Observable<TalkRoom> {
+    if (room.propertyExists) {
+      this.database
+        .talkRoomRegist({ ...room, messages: [] })
+        .catch((error) => console.warn('A talk room could not be kept.', error));
+      return of(room);
+    }
+    return this.database.findTalkRoom(room.propertyId).pipe(
+      map((kept) => {
+        if (!kept) return room;
+        const { charges, superficy, floor, layout, name, rent, layoutImg, photoImg, showRent } =
+          kept as unknown as TalkRoom;
+        return {
+          ...room,
+          ...{ charges, superficy, floor, layout, name, rent, layoutImg, photoImg, showRent },
+        };
+      }),
+      // The talk matters more than what the property looked like.
+      catchError((error) => {
+        console.warn('A talk room could not be recalled.', error);
+        return of(room);
+      }),
+    );
+  }
+}

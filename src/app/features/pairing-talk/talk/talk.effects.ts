@@ -1,0 +1,198 @@
+import { inject, Injectable } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import type { Action } from '@ngrx/store';
+import {
+  concat,
+  defer,
+  EMPTY,
+  filter,
+  from,
+  map,
+  mergeMap,
+  switchMap,
+  tap,
+  throwError,
+  type Observable,
+} from 'rxjs';
+import { ChatService } from '@app/core/api/chat.service';
+import { GetTalkMessageService } from '@app/core/api/talk.service';
+import { urlSchemes } from '@app/core/constants/app-info';
+import { CouplingStatus } from '@app/core/model/coupling';
+import {
+  NotificationService,
+  NotificationType,
+} from '@app/shared/notification/notification.service';
+import { injectEffectOf, injectGuarded } from '@app/state/effects';
+import { getCountChange, mergeMessages, mergeNewest } from './merge-talk';
+import { OutgoingMessages } from './outgoing-messages.service';
+import {
+  apiResponseToTalkMessage,
+  toWSUpdateRequest,
+  wsResponseToTalkMessage,
+} from './talk-records';
+import { TalkState } from './talk-state.service';
+import * as TalkActions from './talk.actions';
+
+const pageLength = 50;
+
+/**
+ * The messages of the talk. What the user sends changes the store only when the server sends it
+ * back. In a mode without a pairing nothing happens.
+ */
+@Injectable()
+export class TalkEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly effectOf = injectEffectOf();
+  private readonly guarded = injectGuarded();
+  private readonly state = inject(TalkState);
+  private readonly outgoing = inject(OutgoingMessages);
+  private readonly chat = inject(ChatService);
+  private readonly messages = inject(GetTalkMessageService);
+  private readonly notifications = inject(NotificationService);
+
+  readonly getMessages$ = this.effectOf(
+    TalkActions.GetMessagesAction,
+    ({ payload }) => this.load(payload),
+    (payload) => TalkActions.GetMessagesErrorAction({ payload }),
+    switchMap,
+  );
+
+  readonly getPreviousMessages$ = this.effectOf(
+    TalkActions.GetPreviousMessagesAction,
+    ({ payload }) => this.load(payload, true),
+    (payload) => TalkActions.GetMessagesErrorAction({ payload }),
+    switchMap,
+  );
+
+  readonly createRoom$ = this.effectOf(
+    TalkActions.CreateRoomAction,
+    ({ payload: { appType, propertyId } }) => {
+      if (this.isPaired(appType)) this.chat.createRoom(appType, propertyId, this.state.selfId);
+      return EMPTY;
+    },
+  );
+
+  readonly sendMessage$ = this.effectOf(TalkActions.SendMessageAction, ({ payload }) => {
+    if (this.isPaired(payload.appType)) this.outgoing.send(payload, payload.message);
+    return EMPTY;
+  });
+
+  readonly setMessagesRead$ = this.effectOf(
+    TalkActions.SetMessagesReadAction,
+    ({ payload: { appType, roomId, message } }) => {
+      if (this.isPaired(appType)) {
+        const request = toWSUpdateRequest(roomId, message, this.state.selfId);
+        this.chat.setReadStatus(appType, request);
+      }
+      return EMPTY;
+    },
+  );
+
+  readonly readFrames$ = createEffect(() =>
+    this.chat.getObservable().pipe(
+      map(({ appType, message: { data } }) => ({ appType, data })),
+      mergeMap(({ appType, data }) => {
+        if (!data?.id || !data.propertyNo) return [];
+        const message = wsResponseToTalkMessage(data);
+        const payload = { appType, roomId: data.propertyNo, message };
+        return [TalkActions.NewRoomNotificationAction({ payload })];
+      }),
+    ),
+  );
+
+  readonly notification$ = this.effectOf(
+    TalkActions.NewRoomNotificationAction,
+    ({ payload }): Action[] => {
+      const { appType, roomId, message } = payload;
+      if (!this.isPaired(appType)) return [];
+      const { selfId } = this.state;
+      const room = this.state.room(appType, roomId);
+      const increaseCount = getCountChange(room, message, selfId);
+      const received = { ...payload, selfId, increaseCount };
+      return [
+        ...(room ? [] : [TalkActions.GetRoomsAction({ payload: { appTypes: [appType] } })]),
+        ...(message.data
+          ? [TalkActions.NewRoomNotificationSuccessAction({ payload: received })]
+          : []),
+      ];
+    },
+  );
+
+  /** A read message is an old one, of which the server tells that it has been read. */
+  readonly notificationLink$ = this.effectOf(
+    TalkActions.NewRoomNotificationSuccessAction,
+    ({ payload: { appType, roomId, message, selfId } }) => {
+      const { status, partner } = this.state.coupling(appType);
+      const isNews = message.sender !== selfId && !message.read;
+      if (isNews && status !== CouplingStatus.UNPAIRED) {
+        this.notifications.notify({
+          type: NotificationType.TALK,
+          message: `${partner?.name ?? ''}さんから、メッセージが届いています。`,
+          targetId: roomId,
+          appType,
+          link: `${urlSchemes[appType]}://talks`,
+        });
+      }
+      return EMPTY;
+    },
+  );
+
+  readonly settle$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(TalkActions.NewRoomNotificationSuccessAction, TalkActions.GetMessagesSuccessAction),
+        tap(({ payload }) => this.outgoing.settle(payload)),
+      ),
+    { dispatch: false },
+  );
+
+  /** What a lost connection took along is sent again, unless the server has got it after all. */
+  readonly sendAgain$ = createEffect(() =>
+    this.chat.opened$.pipe(
+      mergeMap(({ appType }) =>
+        from(this.outgoing.roomsOfLost(appType).map((roomId) => ({ appType, roomId }))),
+      ),
+      mergeMap(
+        this.guarded(
+          (room: TalkActions.OfRoom) =>
+            concat(
+              this.load(room),
+              defer(() => {
+                this.outgoing.sendAgain(room);
+                return EMPTY;
+              }),
+            ),
+          (payload) => TalkActions.GetMessagesErrorAction({ payload }),
+        ),
+      ),
+      filter((action) => !!action),
+    ),
+  );
+
+  private isPaired(appType: TalkActions.OfRoom['appType']): boolean {
+    return !!this.state.coupling(appType)?.id;
+  }
+
+  /** The newest messages, or those before the oldest one held. */
+  private load({ appType, roomId }: TalkActions.OfRoom, isPrevious = false): Observable<Action> {
+    const COUPLE_ID = this.state.coupling(appType)?.id;
+    if (!COUPLE_ID) return EMPTY;
+    const held = () => this.state.room(appType, roomId)?.messages ?? [];
+    const room = this.state.room(appType, roomId);
+    if (!room) return throwError(() => ({ code: '', msg: `There is no talk about ${roomId}.` }));
+    const OFFSET = isPrevious ? room.messages[0]?.id : undefined;
+    const parameters = { COUPLE_ID, BUKKEN_NO: room.propertyId, LIMIT: pageLength };
+    return this.messages.getMessages({ ...parameters, ...(OFFSET && { OFFSET }) }, appType).pipe(
+      map(({ message_count, message_list }) => {
+        const fresh = message_list.map(apiResponseToTalkMessage);
+        const messages = OFFSET
+          ? mergeMessages(held(), fresh)
+          : mergeNewest(held(), fresh, fresh.length >= pageLength);
+        const count = Number(message_count);
+        return TalkActions.GetMessagesSuccessAction({
+          payload: { appType, roomId, count, messages },
+        });
+      }),
+    );
+  }
+}

@@ -1,0 +1,201 @@
+import { ErrorHandler } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore, Store } from '@ngrx/store';
+import { of, Subject } from 'rxjs';
+import { ChatService } from '@app/core/api/chat.service';
+import { GetTalkMessageService, GetTalkShareListService } from '@app/core/api/talk.service';
+import { createDefaultUser } from '@app/core/constants/app-types';
+import { AppType } from '@app/core/model/app-type';
+import { CouplingStatus } from '@app/core/model/coupling';
+import type { TalkMessage, TalkRoom } from '@app/core/model/talk';
+import { NotificationService } from '@app/shared/notification/notification.service';
+import { UpdateUserInfo } from '@app/state/app/app.actions';
+import { AppReducer } from '@app/state/app/app.reducer';
+import { GetCouplingStateSuccessAction } from '@app/state/coupling/coupling.actions';
+import { CouplingReducer } from '@app/state/coupling/coupling.reducer';
+import { answer, dispatch, request } from '@app/state/requests.fixture';
+import { AppDatabase } from '@app/state/storage/app-database';
+import { PushService } from '@app/state/tracking/push.service';
+import { getCountChange, mergeNewest, mergeRooms } from './merge-talk';
+import { OutgoingMessages } from './outgoing-messages.service';
+import { TalkConnectionEffects } from './talk-connection.effects';
+import { TalkRoomsEffects } from './talk-rooms.effects';
+import * as TalkActions from './talk.actions';
+import { TalkEffects } from './talk.effects';
+import { TalkReducer } from './talk.reducer';
+import { TalkSelectors } from './talk.selectors';
+
+const appType = AppType.Couple;
+const roomId = 'p-1';
+
+const message = (id: string, sender: string, read = false): TalkMessage => ({
+  ...{ id, sender, read, date: 1000 * Number(id), type: '01', data: `text ${id}`, sent: true },
+});
+const room = (messages: TalkMessage[], changes: Partial<TalkRoom> = {}): TalkRoom => ({
+  ...{ id: roomId, propertyId: roomId, creationDate: 1, starterId: 'me', unreadCount: 0 },
+  ...{ count: messages.length, messages, ...changes },
+});
+const messages = (from: number, to: number) =>
+  Array.from({ length: to - from + 1 }, (_, index) => message(`${from + index}`, 'you'));
+const ids = (held: readonly TalkMessage[]) => held.map(({ id }) => id);
+
+describe('what is merged', () => {
+  it('keeps the number of messages that only an earlier reply has told', () => {
+    const held = room(messages(71, 120), { count: 120 });
+    const [merged] = mergeRooms([held], [room([message('120', 'you', true)], { count: 0 })]);
+    expect(merged).toMatchObject({ count: 120 });
+    expect(merged.messages).toHaveLength(50);
+    expect(merged.messages.at(-1)?.read).toBe(true);
+  });
+
+  it('leaves no hole when more messages have come than a reply holds', () => {
+    expect(ids(mergeNewest(messages(1, 3), messages(4, 5), false))).toHaveLength(5);
+    expect(ids(mergeNewest(messages(1, 4), messages(4, 5), true))).toHaveLength(5);
+    expect(ids(mergeNewest(messages(1, 2), messages(4, 5), true))).toEqual(['4', '5']);
+  });
+
+  it.each([
+    ['own', message('3', 'me'), 0],
+    ['new', message('3', 'you'), 1],
+    ['new and read', message('3', 'you', true), 0],
+    ['known', message('1', 'you'), 0],
+    ['read by now', message('1', 'you', true), -1],
+  ])('counts a message that is %s', (_, received, change) => {
+    const held = room([message('1', 'you'), message('2', 'you')], { unreadCount: 2 });
+    expect(getCountChange(held, received, 'me')).toBe(change);
+  });
+});
+
+describe('the talk', () => {
+  const frames = new Subject<object>();
+  const opened$ = new Subject<object>();
+  const notify = vi.fn();
+  const chat = {
+    ...{ openRoom: vi.fn(), clear: vi.fn(), reset: vi.fn(), createRoom: vi.fn() },
+    ...{ sendMessage: vi.fn(), sendAgain: vi.fn(), setReadStatus: vi.fn(), isLost: vi.fn() },
+    getObservable: () => frames,
+    opened$,
+  };
+  const receive = ({ id, sender, date, read, type, data }: TalkMessage) =>
+    frames.next({
+      appType,
+      message: {
+        status: 200,
+        data: {
+          ...{ id, read, type, senderUid: sender, createDatetime: date, message: data },
+          propertyNo: roomId,
+        },
+      },
+    });
+  const held = () =>
+    TestBed.inject(Store).selectSignal(TalkSelectors.getRoom({ appType, id: roomId }))();
+  const onTheWay = () => TestBed.inject(OutgoingMessages).of(appType, roomId);
+  const send = (data: string) =>
+    dispatch(
+      TalkActions.SendMessageAction({
+        payload: { appType, roomId, message: { type: '01', data } },
+      }),
+    );
+  const reply = (...entries: TalkMessage[]) =>
+    answer('messages', {
+      message_count: entries.length,
+      message_list: entries.map((entry) => ({
+        ...{ message_id: entry.id, sender_uuid: entry.sender, message_type: '01' },
+        ...{ send_date: '20300101000000', status: '0', message: entry.data },
+      })),
+    });
+
+  beforeEach(() => {
+    vi.clearAllMocks();
+    chat.sendMessage.mockImplementation(() => ({ sentOver: {} }));
+    TestBed.configureTestingModule({
+      providers: [
+        provideStore({ app: AppReducer, coupling: CouplingReducer, talk: TalkReducer }),
+        provideEffects(TalkRoomsEffects, TalkEffects, TalkConnectionEffects),
+        { provide: ErrorHandler, useValue: { handleError: vi.fn() } },
+        { provide: ChatService, useValue: chat },
+        { provide: NotificationService, useValue: { notify } },
+        { provide: AppDatabase, useValue: { findTalkRoom: () => of(undefined) } },
+        {
+          provide: PushService,
+          useValue: { setCouplingExperienceDetail: vi.fn(), setTalkExperienceDetail: vi.fn() },
+        },
+        {
+          provide: GetTalkShareListService,
+          useValue: { getMessages: () => request('rooms') },
+        },
+        { provide: GetTalkMessageService, useValue: { getMessages: () => request('messages') } },
+      ],
+    });
+    dispatch(
+      UpdateUserInfo({ payload: { user: { ...createDefaultUser(), UUID: 'me' } } }),
+      GetCouplingStateSuccessAction({
+        payload: {
+          ...{ appType, id: 'c-1', status: CouplingStatus.PAIRED },
+          ...{ self: { uid: 'me' }, partner: { name: '<b>花' } },
+        },
+      }),
+    );
+  });
+
+  it('connects with a new partner, and loads the rooms of a message that came before them', () => {
+    expect(chat.openRoom).toHaveBeenCalledExactlyOnceWith(appType, 'c-1', 'me');
+    receive(message('1', 'you'));
+    expect(held()).toBeUndefined();
+    expect(notify.mock.lastCall?.[0]).toMatchObject({
+      message: '<b>花さんから、メッセージが届いています。',
+      link: 'kivoracouple://talks',
+    });
+    const bukken = { cd: roomId, create_room_datetime: '20240101000000', talk_unread_count: '1' };
+    answer('rooms', { bukken_count: '1', bukken_list: [{ bukken }] });
+    expect(held()).toMatchObject({ unreadCount: 1, propertyExists: false });
+  });
+
+  describe('with a room', () => {
+    beforeEach(() =>
+      dispatch(
+        TalkActions.GetRoomsSuccessAction({
+          payload: { appType, rooms: [room([message('1', 'me'), message('2', 'you')])] },
+        }),
+      ),
+    );
+
+    it('marks the messages before a read one, on its side only', () => {
+      receive(message('4', 'me'));
+      receive(message('3', 'me', true));
+      expect(
+        held()
+          ?.messages.filter(({ read }) => read)
+          .map(({ id }) => id),
+      ).toEqual(['1', '3']);
+      expect(held()?.count).toBe(4);
+      receive(message('4', 'me'));
+      expect(held()?.count).toBe(4);
+      expect(notify).not.toHaveBeenCalled();
+    });
+
+    it('shows what is on its way until it comes back, also with another text', () => {
+      send('a');
+      send('a');
+      expect(onTheWay()).toHaveLength(2);
+      receive({ ...message('3', 'me'), data: 'A' });
+      expect(onTheWay()).toHaveLength(1);
+      receive(message('3', 'me', true));
+      expect(onTheWay()).toHaveLength(1);
+      receive(message('4', 'me'));
+      expect(onTheWay()).toHaveLength(0);
+    });
+
+    it('sends again what a lost connection took along, but nothing twice', () => {
+      send('got');
+      send('lost');
+      chat.isLost.mockReturnValue(true);
+      opened$.next({ appType, isRetry: true });
+      expect(chat.sendAgain).not.toHaveBeenCalled();
+      reply(message('3', 'me'));
+      expect(chat.sendAgain).toHaveBeenCalledOnce();
+      expect(onTheWay().map((one) => one.message.data)).toEqual(['lost']);
+    });
+  });
+});
