@@ -230,7 +230,10 @@ const pages = {
     import('@app/features/pairing-talk/pairing/coupling-permit.page').then(
       (module) => module.CouplingPermitComponent,
     ),
-  TalkListComponent: '相手とトーク',
+  TalkListComponent: () =>
+    import('@app/features/pairing-talk/talk-list/talk-list.page').then(
+      (module) => module.TalkListComponent,
+    ),
 
   // Notices and settings
   CoupleInfoComponent: () =>

@@ -1,8 +1,31 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
-import type { AppType } from '@app/core/model/app-type';
+import { NgTemplateOutlet } from '@angular/common';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  inject,
+  input,
+  output,
+  signal,
+} from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { Store } from '@ngrx/store';
+import { switchMap } from 'rxjs';
+import { TalkMessageType } from '@app/core/constants/talk';
+import type { AppMode, AppType } from '@app/core/model/app-type';
+import { CouplingStatus } from '@app/core/model/coupling';
 import type { PropertyDetailModel } from '@app/core/model/property-detail';
-import { EmptyStateComponent } from '@app/shared/ui/parts/empty-state.component';
-import type { TalkRoom } from '@app/core/model/talk';
+import type { TalkMessage, TalkRoom } from '@app/core/model/talk';
+import { BaseComponent } from '@app/navigation/base.component';
+import { AppSelectors } from '@app/state/app/app.selectors';
+import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
+import { getTalkProfiles } from '../conversation/talk-profiles';
+import { TalkComponent } from '../conversation/talk.component';
+import { OutgoingMessages } from '../talk/outgoing-messages.service';
+import { CreateRoomAction, SendMessageAction, type MessageToSend } from '../talk/talk.actions';
+import { TalkBeginningComponent } from './talk-beginning.component';
+import { TalkInquiryBarComponent } from './talk-inquiry-bar.component';
+import { TalkReading } from './talk-reading.service';
 
 /** The photos of a talk, and which of them was tapped. */
 export interface TalkPictures {
@@ -12,14 +35,35 @@ export interface TalkPictures {
   allLoaded: boolean;
 }
 
-/** The partners' talk about one property. The panel itself is still to come; its place is ready. */
+/** After so long without a talk, the user may ask for it again. */
+const patience = 10_000;
+
+/** The partners' talk about one property, or the way to it. */
 @Component({
   selector: 'app-property-details-talk',
-  imports: [EmptyStateComponent],
-  template: `<empty-state icon="talk" heading="トークは準備中です。" />`,
+  imports: [NgTemplateOutlet, TalkBeginningComponent, TalkComponent, TalkInquiryBarComponent],
+  templateUrl: './property-details-talk.component.html',
+  styles: `
+    :host {
+      display: flex;
+      flex-direction: column;
+    }
+
+    app-talk,
+    talk-beginning {
+      flex: 1;
+      min-height: 0;
+    }
+  `,
+  providers: [TalkReading],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
-export class PropertyDetailsTalkComponent {
+export class PropertyDetailsTalkComponent extends BaseComponent {
+  private readonly store = inject(Store);
+  private readonly outgoing = inject(OutgoingMessages);
+  private readonly reading = inject(TalkReading);
+  protected readonly statuses = CouplingStatus;
+
   readonly property = input<PropertyDetailModel | null>();
   readonly room = input<TalkRoom>();
   readonly appType = input.required<AppType>();
@@ -32,4 +76,77 @@ export class PropertyDetailsTalkComponent {
   readonly mailInquiry = output();
   readonly telInquiry = output();
   readonly clickImage = output<TalkPictures>();
+
+  protected readonly selfId = computed(() => this.user().UUID);
+  private readonly user = this.store.selectSignal(AppSelectors.getUser);
+  private readonly mode$ = toObservable(computed(() => ({ appType: this.appType() })));
+  protected readonly partnerTitle = toSignal(
+    this.mode$.pipe(
+      switchMap((mode) => this.store.select(AppSelectors.getCouplingPartnerTitle(mode))),
+    ),
+    { initialValue: '' },
+  );
+  protected readonly status = toSignal(
+    this.mode$.pipe(
+      switchMap((mode) => this.store.select(CouplingSelectors.getCouplingStatus(mode))),
+    ),
+  );
+  protected readonly profiles = toSignal(
+    this.mode$.pipe(switchMap((mode) => this.store.select(getTalkProfiles(mode)))),
+    { initialValue: [] },
+  );
+
+  protected readonly images = computed(() =>
+    (this.property()?.imgAll ?? []).map(({ imgUrl, imgDescription }) => ({
+      src: imgUrl,
+      caption: imgDescription,
+    })),
+  );
+  protected readonly onTheWay = computed(() => {
+    const room = this.room();
+    return room ? this.outgoing.of(this.mode, room.id).map(({ message }) => message) : [];
+  });
+  protected readonly history = this.reading.history;
+  protected readonly isStarting = signal(false);
+
+  constructor() {
+    super();
+    this.reading.follow(this.appType, this.room);
+  }
+
+  protected goToPairing(): void {
+    this.push('CouplingTopComponent');
+  }
+
+  protected createRoom(): void {
+    const propertyId = this.property()?.bukkenCd;
+    if (!propertyId) return;
+    this.store.dispatch(CreateRoomAction({ payload: { appType: this.mode, propertyId } }));
+    this.isStarting.set(true);
+    setTimeout(() => this.isStarting.set(false), patience);
+  }
+
+  protected sendMessage(message: MessageToSend): void {
+    const roomId = this.room()!.id;
+    this.store.dispatch(SendMessageAction({ payload: { appType: this.mode, roomId, message } }));
+  }
+
+  protected loadOlderMessages(): void {
+    this.reading.loadOlder();
+  }
+
+  protected imageClicked({ id }: TalkMessage): void {
+    const pictures = this.room()!.messages.filter(
+      ({ type }) => type === TalkMessageType.IMAGE_LINK,
+    );
+    this.clickImage.emit({
+      urls: pictures.map(({ data }) => data),
+      idx: pictures.findIndex((picture) => picture.id === id),
+      allLoaded: this.history() === 'complete',
+    });
+  }
+
+  private get mode(): AppMode {
+    return this.appType() as AppMode;
+  }
 }

@@ -9,6 +9,7 @@ import { Store } from '@ngrx/store';
 import { Explanations } from '../explanations.service';
 import { DetailRoom } from '../page/detail-room.service';
 import { ListingTaps } from '../page/listing-taps.service';
+import { TalkIntroduction } from './talk-introduction.service';
 import { PictureViewer } from '../picture-viewer.service';
 
 /** Gives the talk what it shows of the property, and does what its taps ask for. */
@@ -48,6 +49,7 @@ export class TalkTabComponent {
   protected readonly room = inject(DetailRoom);
   protected readonly taps = inject(ListingTaps);
   protected readonly explanations = inject(Explanations);
+  private readonly introduction = inject(TalkIntroduction);
   protected readonly appType = inject(Store).selectSignal(AppSelectors.getAppType);
 
   readonly talkRoom = input<TalkRoom>();
@@ -55,6 +57,7 @@ export class TalkTabComponent {
   /** One explanation at a time: first that there is a talk, then that it takes photos. */
   protected get showsImagePopup(): boolean {
     return (
+      !this.introduction.pointsAtTab() &&
       this.explanations.isClosed('bukkenDetailTalkDialogFlg') &&
       !this.explanations.isClosed('talkImageDialogFlag')
     );

@@ -1,7 +1,7 @@
 import { afterRenderEffect, Directive, ElementRef, inject, input, output } from '@angular/core';
 
-/** Begins well ahead of the user. */
-const margin = '0px 0px 800px';
+/** Begins well ahead of the user, whichever way the list grows. */
+const margin = '800px 0px';
 
 /** The element in which the other one scrolls, or null when it is the window. */
 const scrollerOf = (element: Element): Element | null => {

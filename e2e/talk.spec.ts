@@ -1,0 +1,110 @@
+import type { PageElement } from '../src/app/core/model/page';
+import { expect, test, type LocalServer, type Page } from './fixtures';
+import { createPlan, pair, returnWith } from './records';
+
+/** The partner has already talked about the first, but not about the second. */
+const talkedAbout = '1301000010';
+const propertyNo = '1301000230';
+
+/** Somebody who is paired with the partner device. */
+const begin = async (page: Page, localServer: LocalServer) => {
+  const uid = crypto.randomUUID();
+  await returnWith(page, 'couple', [createPlan('couple')], { UUID: uid });
+  await expect(page.locator('my-page')).toBeVisible();
+  await pair(page, localServer, 'couple', { uid, name: '花子' });
+};
+
+const openTalk = (page: Page, property: string) =>
+  page.evaluate((bukkenNo) => {
+    type Navigator = PageElement & {
+      navigator: { pushPage(page: string, options: object): Promise<void> };
+    };
+    const navigators = document.querySelectorAll<Navigator>('app-navigator');
+    void [...navigators].at(-1)!.navigator.pushPage('BukkenDetailCommonComponent', {
+      data: { bukkenNo, talk: true },
+    });
+  }, property);
+
+const balloon = (page: Page, text: string) => page.locator('.balloon', { hasText: text });
+const write = async (page: Page, text: string) => {
+  await page.getByRole('textbox', { name: 'メッセージ' }).fill(text);
+  await page.getByRole('button', { name: '送信', exact: true }).click();
+};
+
+test('partners share a room, write, read and send photos, also over a line that breaks', async ({
+  page,
+  localServer,
+}) => {
+  test.slow();
+  await begin(page, localServer);
+  const partner = (order: string, text?: string) =>
+    localServer.control({ partner: order, mode: 'couple', propertyNo, text });
+
+  await openTalk(page, propertyNo);
+  await page.locator('app-dialog').getByRole('button', { name: '閉じる' }).click();
+  await page.getByText('ここからトークができます').click();
+  await page.getByText('に送ってトークを開始する').click();
+  await expect(page.getByText('花子さんが「')).toBeVisible();
+  await page.getByText('画像ボタンを押すと').click();
+
+  await write(page, '家賃<b 安い');
+  await expect(balloon(page, '家賃<b 安い')).toBeVisible();
+  await partner('read');
+  await expect(page.getByText('既読')).toBeVisible();
+  await partner('say', 'いいね');
+  await expect(balloon(page, 'いいね')).toBeVisible();
+
+  await page.getByRole('button', { name: '画像を選ぶ' }).click();
+  const photos = page.locator('.photos button');
+  await photos.nth(1).click();
+  await photos.nth(0).click();
+  await expect(page.getByText('2枚選択中')).toBeVisible();
+  await page.getByRole('button', { name: '画像を送信' }).click();
+  await expect(page.locator('.photo:not(.on-the-way)')).toHaveCount(2);
+
+  await localServer.control({ away: 2500 });
+  await write(page, '電波が悪い');
+  await expect(page.getByText('送信中…')).toBeVisible();
+  await write(page, 'まだ悪い');
+  await expect(page.getByText('送信中…')).toHaveCount(0, { timeout: 15_000 });
+  await expect(balloon(page, '悪い')).toHaveText(['電波が悪い', 'まだ悪い']);
+  await partner('say', '聞こえるよ');
+  await expect(balloon(page, '聞こえるよ')).toHaveCount(1);
+
+  // Elsewhere in the app a toast tells of the partner, and leads to the list.
+  await page.getByRole('tab', { name: '物件詳細' }).click();
+  await partner('say', '<b>見に行こう');
+  await page.getByText('はなさんから、メッセージが届いています。').click();
+  const room = page.locator('app-talk-list-box').first();
+  await expect(room).toContainText('花子さんが共有した物件');
+  await expect(room).toContainText('<b>見に行こう');
+  await expect(room.locator('.badge')).toHaveText('1');
+  await room.click();
+  await expect(balloon(page, '<b>見に行こう')).toBeVisible();
+  await expect(page.getByText('電波が悪い')).toHaveCount(1);
+});
+
+test('a long talk opens at its end, and loads what came before while the user scrolls back', async ({
+  page,
+  localServer,
+}) => {
+  await begin(page, localServer);
+  await openTalk(page, talkedAbout);
+  const messages = page.locator('app-talk-message-container');
+  await expect(messages.last()).toBeInViewport();
+  await page.locator('app-dialog').getByRole('button', { name: '閉じる' }).click();
+  await page.getByText('ここからトークができます').click();
+  await page.getByText('画像ボタンを押すと').click();
+
+  const scroller = page.locator('app-talk .scroller');
+  await expect(async () => {
+    await scroller.evaluate((element) => element.scrollBy(0, -10_000));
+    await expect(page.getByText('気になる物件をトーク！')).toBeInViewport({ timeout: 300 });
+  }).toPass();
+  await expect(messages).toHaveCount(120);
+
+  // A keyboard takes the room below, and the newest message stays above it.
+  await scroller.evaluate((element) => element.scrollTo(0, 0));
+  await page.setViewportSize({ width: 390, height: 450 });
+  await expect(messages.last()).toBeInViewport();
+});

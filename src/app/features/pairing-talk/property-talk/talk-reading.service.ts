@@ -1,0 +1,123 @@
+import {
+  computed,
+  DestroyRef,
+  effect,
+  ElementRef,
+  inject,
+  Injectable,
+  Injector,
+  signal,
+  untracked,
+  type Signal,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Actions, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { filter, merge, skip } from 'rxjs';
+import { ChatService } from '@app/core/api/chat.service';
+import type { AppMode, AppType } from '@app/core/model/app-type';
+import type { TalkRoom } from '@app/core/model/talk';
+import { AppSelectors } from '@app/state/app/app.selectors';
+import type { TalkHistory } from '../conversation/talk.component';
+import * as TalkActions from '../talk/talk.actions';
+import { TalkSelectors } from '../talk/talk.selectors';
+
+/** Loads the messages of the talk in front of the user, and tells the partner that they are read. */
+@Injectable()
+export class TalkReading {
+  private readonly store = inject(Store);
+  private readonly actions$ = inject(Actions);
+  private readonly chat = inject(ChatService);
+  private readonly injector = inject(Injector);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly element: HTMLElement = inject(ElementRef).nativeElement;
+  private readonly user = this.store.selectSignal(AppSelectors.getUser);
+
+  private appType!: Signal<AppType>;
+  private readonly room = signal<Signal<TalkRoom | undefined>>(signal(undefined));
+  private readonly answer = signal<'loading' | 'loaded' | 'failed'>('loading');
+  /** Other pages may cover the talk, which goes on below them unread. */
+  private readonly isSeen = signal(false);
+
+  /** Until the messages have been read once, their number isn't known. */
+  readonly history = computed<TalkHistory>(() => {
+    const answer = this.answer();
+    if (answer !== 'loaded') return answer;
+    const room = this.room()();
+    return room && room.count > room.messages.length ? 'more' : 'complete';
+  });
+
+  follow(appType: Signal<AppType>, room: Signal<TalkRoom | undefined>): void {
+    this.appType = appType;
+    this.room.set(room);
+    const { injector } = this;
+    const roomId = computed(() => room()?.id);
+    effect(() => void (roomId() && untracked(() => this.loadNewest())), { injector });
+    this.markRead(room);
+    this.followAnswers();
+    this.followConnection();
+    const observer = new IntersectionObserver((entries) =>
+      this.isSeen.set(entries.at(-1)!.isIntersecting),
+    );
+    observer.observe(this.element);
+    this.destroyRef.onDestroy(() => observer.disconnect());
+  }
+
+  loadOlder(): void {
+    const room = this.target();
+    if (!room) return;
+    if (this.answer() === 'failed') this.answer.set('loading');
+    this.store.dispatch(TalkActions.GetPreviousMessagesAction({ payload: room }));
+  }
+
+  private loadNewest(): void {
+    const room = this.target();
+    if (room) this.store.dispatch(TalkActions.GetMessagesAction({ payload: room }));
+  }
+
+  private target(): TalkActions.OfRoom | undefined {
+    const roomId = this.room()()?.id;
+    return roomId ? { appType: this.appType() as AppMode, roomId } : undefined;
+  }
+
+  private markRead(room: Signal<TalkRoom | undefined>): void {
+    let last: string | undefined;
+    const newest = computed(() =>
+      room()
+        ?.messages.filter(({ sender }) => sender !== this.user().UUID)
+        .at(-1),
+    );
+    effect(
+      () => {
+        const message = newest();
+        if (!message || message.read || message.id === last || !this.isSeen()) return;
+        last = message.id;
+        const payload = { ...untracked(() => this.target())!, message };
+        this.store.dispatch(TalkActions.SetMessagesReadAction({ payload }));
+      },
+      { injector: this.injector },
+    );
+  }
+
+  private followAnswers(): void {
+    this.actions$
+      .pipe(
+        ofType(TalkActions.GetMessagesSuccessAction, TalkActions.GetMessagesErrorAction),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe((action) => {
+        if (action.type === TalkActions.GetMessagesErrorAction.type) this.answer.set('failed');
+        else if (action.payload.roomId === this.target()?.roomId) this.answer.set('loaded');
+      });
+  }
+
+  /** What was said while the connection was lost comes only when asked for. */
+  private followConnection(): void {
+    merge(
+      this.store.select(TalkSelectors.isOnline).pipe(skip(1), filter(Boolean)),
+      this.chat.opened$.pipe(filter((one) => one.isRetry && one.appType === this.appType())),
+    )
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe(() => this.loadNewest());
+  }
+}
