@@ -33,12 +33,15 @@ export class NotificationService {
   private readonly navigators = inject(NavigatorService);
   private readonly toasts = inject(ToastService);
   private readonly links = inject(DeepLinkService);
+  private lastToast?: ReturnType<ToastService['show']>;
 
   notify(notification: InAppNotification): void {
     this.navigators.getCurrentPage().subscribe((page) => {
       if (page && this.pageHandlesNotification(notification, page)) return;
       const { message, link } = notification;
-      void this.toasts.show({
+      // Somebody who writes a lot would else pile them up.
+      void this.lastToast?.then((toast) => toast.dismiss());
+      this.lastToast = this.toasts.show({
         message,
         duration: 3000,
         animation: 'fall',
