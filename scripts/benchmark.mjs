@@ -151,6 +151,45 @@ const measureRooms = async () => {
   await page.close();
 };
 
+/** The map of all rooms, from the server's answer until the pins stand there in clusters. */
+const measureRoomMap = async () => {
+  const { createPlan, openPage, returnWith } = await import(await bundle('e2e/records.ts'));
+  const page = await openPhone();
+  await page.route('**/*ApiFacade.php*', async (route) => {
+    if (!route.request().postData()?.includes('mapIconListService')) return route.fallback();
+    const response = await route.fetch();
+    const reply = await response.json();
+    reply.data.main.menu.mapicon_list.mapicon = Array.from({ length: 10_000 }, (_, index) => ({
+      id: `${index}`,
+      lat: `${35.5 + (index % 100) / 300}`,
+      lon: `${139.5 + Math.floor(index / 100) / 250}`,
+      count: '1',
+    }));
+    // By this the browser's own record of the answer can be told from the others.
+    const marks = { 'server-timing': 'icons', 'timing-allow-origin': '*' };
+    return route.fulfill({ response, json: reply, headers: { ...response.headers(), ...marks } });
+  });
+  await returnWith(page, 'society', [createPlan('society')]);
+  await openPage(page, 'BukkenListMapComponent');
+  const duration = await page.evaluate(
+    () =>
+      new Promise((resolve) => {
+        const look = () => {
+          if (!document.querySelector('.map-cluster:not([hidden])')) {
+            return requestAnimationFrame(look);
+          }
+          const answer = performance
+            .getEntriesByType('resource')
+            .find(({ serverTiming }) => serverTiming.some(({ name }) => name === 'icons'));
+          return resolve(performance.now() - answer.responseEnd);
+        };
+        look();
+      }),
+  );
+  console.info(`10,000 pins in clusters, from the server's answer on: ${duration.toFixed(0)} ms`);
+  await page.close();
+};
+
 /** From the tap on a card until the room's own page shows what people look at first. */
 const measureDetail = async () => {
   const { card, openRooms, planOf } = await import(await bundle('e2e/room-cards.ts'));
@@ -182,6 +221,7 @@ try {
   await measureRooms();
   await measureDetail();
   await measureMap();
+  await measureRoomMap();
   await measurePages();
 } finally {
   await browser.close();

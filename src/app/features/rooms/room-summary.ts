@@ -74,7 +74,9 @@ const withoutUnit = (price: string): string => price.replace('万円', '');
 
 /** A room of the plan's list, with what it makes of the conditions of the two plans. */
 export type ListedRoom = RoomSummary &
-  Partial<Record<'comparison' | 'partnerComparison', ConditionComparison>>;
+  Partial<Record<'comparison' | 'partnerComparison', ConditionComparison>> & {
+    station: Record<'name' | 'line' | 'lat' | 'lon', string>;
+  };
 
 export const fromRoomList = (room: RoomAggregateItem): ListedRoom => {
   const { roomId, roomInfo, tatemonoInfo: building } = room;
@@ -98,6 +100,12 @@ export const fromRoomList = (room: RoomAggregateItem): ListedRoom => {
     partnerRate: room.partnerConcordanceRate,
     comparison: room.comparison,
     partnerComparison: room.partnerComparison,
+    station: {
+      name: building.nearestStationName,
+      line: building.nearestStationRosen,
+      lat: building.nearestStationLat,
+      lon: building.nearestStationLon,
+    },
   };
 };
 

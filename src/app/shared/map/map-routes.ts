@@ -27,7 +27,7 @@ export abstract class MapRoutes extends MapTracing {
   /** Counts removals: an answer that was asked for before one comes too late. */
   private removals = 0;
 
-  /** Draws the way that the map service finds, if it finds one. */
+  /** Draws the way that the map service finds. False when there is none, or it isn't wanted any more. */
   setRoute(
     origin: google.maps.LatLngLiteral,
     destination: google.maps.LatLngLiteral,
@@ -36,11 +36,11 @@ export abstract class MapRoutes extends MapTracing {
     strokeColor?: string,
     strokeWeight?: number,
     formatter?: (duration: string, distance: string, bounds: google.maps.LatLngBounds) => MapText,
-  ): void {
-    this.execute(async () => {
-      const { removals } = this;
+  ): Promise<boolean> {
+    const { removals } = this;
+    const draw = async () => {
       const route = await findRoute(origin, destination, travelMode);
-      if (!route || removals !== this.removals) return;
+      if (!route || removals !== this.removals) return false;
       const { directions, duration, distance, bounds, middle } = route;
       this.inZone(() => {
         const text = formatter?.(duration, `約${distance}`, bounds) ?? duration;
@@ -54,7 +54,9 @@ export abstract class MapRoutes extends MapTracing {
         this.directionsRendererArray.push(renderer);
         this.showPopup(popupIndex, middle, text);
       });
-    });
+      return true;
+    };
+    return new Promise((resolve) => this.execute(() => resolve(draw())));
   }
 
   /** Draws a way that the app's own route service has found. */

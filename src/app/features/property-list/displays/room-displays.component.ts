@@ -4,7 +4,7 @@ import type { BukkenListTypeKey } from '@app/core/constants/property-list';
 import { whenIdle } from '@app/core/device/when-idle';
 import { PartDegreeRoomlistComponent } from './degree-roomlist.component';
 import { PartImageRoomlistComponent } from './image-roomlist.component';
-import { PartLocationRoomlistComponent } from './location-roomlist.component';
+import { PartLocationRoomlistComponent } from './location/location-roomlist.component';
 import { PartMadoriRoomlistComponent } from './madori-roomlist.component';
 import { RoomDeck } from './room-deck';
 

@@ -21,7 +21,7 @@ import { injectEffectOf } from '@app/state/effects';
 import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { filter, map, takeUntil } from 'rxjs';
+import { filter, map, switchMap, takeUntil } from 'rxjs';
 import { ComparisonProcessingService } from '@app/features/rooms/comparison/comparison-processing.service';
 import * as RoomList from './room-list.actions';
 import { getCoupleRoomList } from './room-list.selectors';
@@ -137,6 +137,8 @@ export class CoupleRoomListEffects {
           ),
         ),
     failed,
+    // Only what lies around the room in front is of use.
+    switchMap,
   );
 
   readonly getBusStop$ = this.effectOf(
@@ -146,6 +148,7 @@ export class CoupleRoomListEffects {
         .getLocateInfo(payload.model)
         .pipe(map((aryBusStopPos) => RoomList.GetedBusStopLocate({ payload: { aryBusStopPos } }))),
     failed,
+    switchMap,
   );
 
   readonly $getRouteInfo = this.effectOf(

@@ -1,0 +1,72 @@
+import { expect, test } from './fixtures';
+import { pressBackKey } from './records';
+import { card, openRooms, planOf } from './room-cards';
+import { line, touch } from './touch';
+
+test('from the list to the map, into a cluster, to the rooms of a pin, and back from one of them', async ({
+  page,
+}) => {
+  const plan = planOf('13107', '月見区');
+  plan.planShiku!.selectShiku.push(...planOf('13108', '湊区').planShiku!.selectShiku);
+  await openRooms(page, plan);
+  await page.locator('display-guide').tap();
+  await page.getByText('表示切替').tap();
+  await page.getByText('地図表示').tap();
+  await page.locator('map-guide').tap();
+  await expect(page.locator('map-guide')).toBeHidden();
+
+  // The buildings of one of the cities have sixty rooms each.
+  await page.locator('.map-cluster:not([hidden])[style*="pin_group_c.svg"]').tap();
+  const pins = page.locator('.map-marker').filter({ visible: true });
+  await pins.first().tap();
+  const selected = page.locator('.map-view [src*="pin_home_select_c"]');
+  await expect(selected).toBeVisible();
+  await card(page).locator('.layout').tap();
+  await expect(page.locator('room-overview')).toBeVisible();
+
+  await pressBackKey(page);
+  await expect(selected).toBeVisible();
+  await expect(card(page).getByAltText('見た！')).toBeVisible();
+
+  await page.getByRole('button', { name: '一覧' }).tap();
+  await expect(page.locator('building-card').first()).toBeVisible();
+  const tabs = page.getByRole('navigation').filter({ visible: true });
+  await tabs.getByText('マイページ').tap();
+  await tabs.getByText('プランの物件').tap();
+  await expect(page.locator('building-card').first()).toBeVisible();
+});
+
+test('what lies around a room, and both ways to the goals; the next room has its own', async ({
+  page,
+  localServer,
+}) => {
+  const plan = planOf('13108', '湊区');
+  const goal = (type: 'walk' | 'bicycle', NAME: string, LAT: string) => ({
+    ...{ type, term: 30, time: '30', rideChangeCount: 0, ekiList: [], scale: null },
+    place: { NAME, LAT, ADDRESS: '', KEN: '13', LON: '139.72' },
+  });
+  const goalSettings = [goal('walk', '見本大学', '35.652'), goal('bicycle', '見本商店', '35.66')];
+  await openRooms(page, { ...plan, planRepeatPlace: { goalSettings } });
+  await page.locator('display-guide').tap();
+  await page.getByText('表示切替').tap();
+  await page.getByText('所在地表示').tap();
+
+  const shops = page.locator('.map-view [src*="icon_convenience_store"]').filter({ visible: true });
+  await page.getByRole('button', { name: 'コンビニ' }).tap();
+  await expect(shops).toHaveCount(5);
+  await page.getByRole('button', { name: '経路' }).tap();
+  await expect(page.locator('route-list .route')).toHaveText([
+    /見本大学.*徒歩/,
+    /見本商店.*自転車/,
+  ]);
+  await page.locator('part-location-roomlist').getByLabel('閉じる').last().tap();
+  await expect(page.locator('route-list')).toBeHidden();
+
+  const asked = async () =>
+    (await localServer.log()).filter(({ service }) => service === 'getConviniSuperLocateService');
+  const before = await asked();
+  const { move } = await touch(page);
+  await move(line({ x: 320, y: 640 }, { x: 60, y: 640 }, 4));
+  await expect.poll(async () => (await asked()).length).toBeGreaterThan(before.length);
+  await expect(shops).toHaveCount(5);
+});

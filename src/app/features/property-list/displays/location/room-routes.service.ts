@@ -1,0 +1,90 @@
+import { inject, Injectable, signal } from '@angular/core';
+import type { GoalSetting } from '@app/core/model/search-plan';
+import type { ListedRoom } from '@app/features/rooms/room-summary';
+import type { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
+import { lastValueFrom } from 'rxjs';
+import { GoalRoutes } from '../../room-list/goal-routes';
+import { createRouteRows, type RouteRow } from './route-rows';
+
+const strokeWeight = 5;
+const goalIds = ['goal_0', 'goal_1'];
+const goalIcon = 'assets/common/img/common-parts/bukken-list/icon_goal_marker.svg';
+const topmost = 2147483647;
+
+/** Draws the ways from a room to the goals of the plan. */
+@Injectable()
+export class RoomRoutes {
+  private readonly goalRoutes = inject(GoalRoutes);
+
+  readonly rows = signal<readonly RouteRow[]>([]);
+  /** Whether a route is still on its way. */
+  readonly isWaiting = signal(false);
+
+  /** Gives the bounds of all that was drawn; nothing when there is no route, or another room came. */
+  async show(
+    map: GoogleMapBaseComponent,
+    room: ListedRoom,
+    goals: readonly GoalSetting[],
+  ): Promise<google.maps.LatLngBounds | null> {
+    this.remove(map);
+    const rows = createRouteRows(room, goals);
+    this.rows.set(rows);
+    this.isWaiting.set(true);
+    const start = { lat: Number(room.lat), lng: Number(room.lon) };
+    const bounds = new google.maps.LatLngBounds().extend(start);
+    const drawn = await Promise.all(rows.map((row) => this.draw(map, start, row, bounds)));
+    // Compared by the goals' places: the rows have got their times since.
+    if (this.rows()[0]?.to !== rows[0].to) return null;
+    this.isWaiting.set(false);
+    if (!drawn.some(Boolean)) return null;
+    rows.forEach(({ id, to: { lat: latitude, lng: longitude } }) => {
+      bounds.extend({ lat: latitude, lng: longitude });
+      map.addSecondaryMarker({
+        ...{ id: goalIds[id], latitude, longitude, icon: goalIcon, zIndex: topmost },
+        clickable: false,
+      });
+    });
+    return bounds;
+  }
+
+  remove(map: GoogleMapBaseComponent): void {
+    this.rows.set([]);
+    this.isWaiting.set(false);
+    this.goalRoutes.reset();
+    map.removeAllRoute();
+    map.clearPartSecondaryMarkers(goalIds);
+  }
+
+  private async draw(
+    map: GoogleMapBaseComponent,
+    start: google.maps.LatLngLiteral,
+    row: RouteRow,
+    all: google.maps.LatLngBounds,
+  ): Promise<boolean> {
+    const { id, to, color, directions, travelMode } = row;
+    const tell = (time: string, distance: string, bounds: google.maps.LatLngBounds) => {
+      all.union(bounds);
+      const told = { time, distance };
+      this.rows.update((rows) =>
+        rows.map((each) => (each.to === to ? { ...each, ...told } : each)),
+      );
+      return `${directions}\u00a0${time}`;
+    };
+    if (travelMode) {
+      const mode = google.maps.TravelMode[travelMode];
+      return map.setRoute(start, to, mode, id, color, strokeWeight, tell);
+    }
+    const textOf = ({ lat, lng }: google.maps.LatLngLiteral) => `${lat},${lng}`;
+    const request = { start: textOf(start), goal: textOf(to), mode: row.requestMode! };
+    const route = await lastValueFrom(this.goalRoutes.getRoute(request));
+    if (!route) return false;
+    try {
+      const format = (bounds: google.maps.LatLngBounds) =>
+        tell(route.TIME, `約${route.DISTANCE}`, bounds);
+      map.naviTimeSetRoute(route, to, id, color, strokeWeight, format);
+      return true;
+    } catch {
+      return false; // Its shape can't be read.
+    }
+  }
+}
