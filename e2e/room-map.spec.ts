@@ -10,14 +10,18 @@ test('from the list to the map, into a cluster, to the rooms of a pin, and back 
   plan.planShiku!.selectShiku.push(...planOf('13108', '湊区').planShiku!.selectShiku);
   await openRooms(page, plan);
   await page.locator('display-guide').tap();
-  await page.getByText('表示切替').tap();
+  await page.getByRole('button', { name: '表示切替' }).first().tap();
   await page.getByText('地図表示').tap();
   await page.locator('map-guide').tap();
   await expect(page.locator('map-guide')).toBeHidden();
 
   // The buildings of one of the cities have sixty rooms each.
-  await page.locator('.map-cluster:not([hidden])[style*="pin_group_c.svg"]').tap();
+  const cluster = page.locator('.map-cluster:not([hidden])[style*="pin_group_c.svg"]').first();
   const pins = page.locator('.map-marker').filter({ visible: true });
+  await expect(async () => {
+    await cluster.tap({ timeout: 1000 });
+    await expect(pins.first()).toBeVisible({ timeout: 1000 });
+  }).toPass();
   await pins.first().tap();
   const selected = page.locator('.map-view [src*="pin_home_select_c"]');
   await expect(selected).toBeVisible();
@@ -48,7 +52,7 @@ test('what lies around a room, and both ways to the goals; the next room has its
   const goalSettings = [goal('walk', '見本大学', '35.652'), goal('bicycle', '見本商店', '35.66')];
   await openRooms(page, { ...plan, planRepeatPlace: { goalSettings } });
   await page.locator('display-guide').tap();
-  await page.getByText('表示切替').tap();
+  await page.getByRole('button', { name: '表示切替' }).first().tap();
   await page.getByText('所在地表示').tap();
 
   const shops = page.locator('.map-view [src*="icon_convenience_store"]').filter({ visible: true });
