@@ -21,3 +21,22 @@ test('a server out of reach raises one alert, and the next try after its return 
   await tryAgain.click();
   await expect(page.getByText('メゾン青葉台').first()).toBeVisible();
 });
+
+test('a server that takes requests and stays silent keeps nobody waiting for ever', async ({
+  page,
+  localServer,
+}) => {
+  await page.clock.install();
+  await returnWith(page, 'couple', [createPlan('couple')]);
+  const toTheRooms = page.getByRole('button', { name: 'プランの物件' }).first();
+  await toTheRooms.waitFor();
+  const service = 'getRoomAggregateListService';
+  await localServer.control({ service, delay: 60_000, times: 1 });
+  const asked = page.waitForRequest((request) => !!request.postData()?.includes(service));
+  await toTheRooms.click();
+  await asked;
+  await page.clock.fastForward(30_000);
+  await page.getByRole('button', { name: '閉じる' }).click();
+  await page.getByRole('button', { name: 'もう一度読み込む' }).click();
+  await expect(page.getByText('メゾン青葉台').first()).toBeVisible();
+});

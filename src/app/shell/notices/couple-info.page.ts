@@ -12,6 +12,7 @@ import { NavigatorService } from '@app/navigation/navigator.service';
 import type { PageName } from '@app/navigation/pages';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { DotsSpinnerComponent } from '@app/shared/ui/parts/dots-spinner.component';
+import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { BukkenListService } from '@app/state/app/bukken-list.service';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
@@ -53,6 +54,7 @@ const isDetailed = ({ infoContents }: PublicInfo) =>
   selector: 'couple-info',
   imports: [
     DotsSpinnerComponent,
+    FailedStateComponent,
     IonContent,
     IonHeader,
     PartHeaderComponent,
@@ -83,6 +85,8 @@ export class CoupleInfoComponent extends BaseComponent {
     })),
   );
 
+  protected readonly hasFailed = this.store.selectSignal(KivoraInfoSelectors.hasAppApiFailed);
+  protected readonly isLoading = this.store.selectSignal(KivoraInfoSelectors.getAppApiLoading);
   /** Until the start has fetched them an empty list says nothing; later ones stay while it loads. */
   protected readonly isWaiting = toSignal(
     this.store.select(KivoraInfoSelectors.getAppApiLoading).pipe(
@@ -181,7 +185,7 @@ export class CoupleInfoComponent extends BaseComponent {
     this.store.dispatch(SetKivoraInfoRead({ payload: { uuid: this.user().UUID, infoId } }));
   }
 
-  private getAppInfo(): void {
+  protected getAppInfo(): void {
     this.shownIds.clear();
     this.store.dispatch(GetAppInfos({ payload: { uuid: this.user().UUID } }));
   }

@@ -39,6 +39,9 @@ describe('InfoReducer', () => {
   });
 
   it('shows nothing after a failed fetch', () => {
-    expect(InfoReducer(loaded, InfoActions.GetAppInfosError())).toEqual(KivoraInfoInitialState);
+    expect(InfoReducer(loaded, InfoActions.GetAppInfosError())).toEqual({
+      ...KivoraInfoInitialState,
+      failedApp: true,
+    });
   });
 });

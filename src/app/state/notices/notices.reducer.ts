@@ -9,6 +9,8 @@ export interface KivoraInfoState {
   /** Unread notices as the server counted them: marks set since then don't change it. */
   appInfoCnt: number;
   apiLoadingApp: boolean;
+  /** Whether the lists are empty because the last fetch failed. */
+  failedApp: boolean;
   apiLoadingRead: boolean;
 }
 
@@ -17,6 +19,7 @@ export const KivoraInfoInitialState: KivoraInfoState = {
   infoPublicList: [],
   appInfoCnt: 0,
   apiLoadingApp: false,
+  failedApp: false,
   apiLoadingRead: false,
 };
 
@@ -46,6 +49,7 @@ export const InfoReducer = createReducer(
     infoPublicList: payload.infoPublicList,
     appInfoCnt: payload.appInfoCnt,
     apiLoadingApp: false,
+    failedApp: false,
   })),
   on(InfoActions.GetAppInfosError, (state) => ({
     ...state,
@@ -53,5 +57,6 @@ export const InfoReducer = createReducer(
     infoPublicList: [],
     appInfoCnt: 0,
     apiLoadingApp: false,
+    failedApp: true,
   })),
 );
