@@ -11,6 +11,10 @@ type Caption = Pick<DetailImage, 'imgCaption' | 'imgDescription'>;
 const captionOf = ({ imgCaption, imgDescription }: Partial<Caption> = {}): string =>
   imgCaption || imgDescription || '';
 
+/** A property's pictures with what stands below each. */
+export const toViewerPictures = (pictures: readonly DetailImage[]) =>
+  pictures.map((picture) => ({ url: picture.imgUrl, caption: captionOf(picture) }));
+
 /** Shows a property's pictures over the whole screen. */
 @Injectable({ providedIn: 'root' })
 export class PictureViewer {
@@ -22,12 +26,8 @@ export class PictureViewer {
     position: number,
     dependantSwiper?: ImageSwiperData['dependantSwiper'],
   ): void {
-    const images = pictures.map((picture) => ({
-      url: picture.imgUrl,
-      caption: captionOf(picture),
-    }));
     this.modals.open(ModalImageSwiperComponent, {
-      data: { images, initialIdx: position, dependantSwiper },
+      data: { images: toViewerPictures(pictures), initialIdx: position, dependantSwiper },
     });
   }
 

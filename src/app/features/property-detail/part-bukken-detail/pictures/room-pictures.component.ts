@@ -1,70 +1,43 @@
-import {
-  afterRenderEffect,
-  ChangeDetectionStrategy,
-  Component,
-  ElementRef,
-  inject,
-  NgZone,
-  signal,
-  viewChild,
-  type OnDestroy,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
-import { IonIcon } from '@ionic/angular';
-import Swiper from 'swiper';
-import { Navigation } from 'swiper/modules';
-import '../../icons';
+import { PictureCarouselComponent } from '@app/shared/ui/parts/picture-carousel.component';
 import { DetailRoom } from '../../page/detail-room.service';
-import { PictureViewer } from '../../picture-viewer.service';
+import { toViewerPictures } from '../../picture-viewer.service';
 import { PanoramasComponent } from './panoramas.component';
 
 /** The property's pictures to swipe through, at the top of its page. */
 @Component({
   selector: 'room-pictures',
-  imports: [IonIcon, PanoramasComponent, PartLoadingComponent],
-  templateUrl: './room-pictures.component.html',
-  styleUrl: './room-pictures.component.css',
+  imports: [PanoramasComponent, PartLoadingComponent, PictureCarouselComponent],
+  template: `
+    @if (room.detail(); as detail) {
+      <picture-carousel
+        alt="物件画像"
+        [pictures]="pictures()"
+        [noImage]="room.imagesLoaded() ? detail.noImgUrl : undefined"
+      >
+        @if (detail.newmark) {
+          <img class="new" src="assets/common/img/common-parts/icon_new.svg" alt="NEW" />
+        }
+        @if (!pictures().length && !room.imagesLoaded()) {
+          <part-loading />
+        }
+        <room-panoramas [panorama]="detail.panorama" />
+      </picture-carousel>
+    }
+  `,
+  styles: `
+    .new {
+      position: absolute;
+      z-index: 2;
+      top: var(--space-m);
+      left: var(--space-m);
+      height: 24px;
+    }
+  `,
   changeDetection: ChangeDetectionStrategy.Eager,
 })
-export class RoomPicturesComponent implements OnDestroy {
-  private readonly zone = inject(NgZone);
-  private readonly viewer = inject(PictureViewer);
+export class RoomPicturesComponent {
   protected readonly room = inject(DetailRoom);
-
-  private readonly carousel = viewChild<ElementRef<HTMLElement>>('carousel');
-  private readonly previous = viewChild<ElementRef<HTMLElement>>('previous');
-  private readonly next = viewChild<ElementRef<HTMLElement>>('next');
-  private swiper?: Swiper;
-  protected readonly position = signal(0);
-
-  constructor() {
-    afterRenderEffect(() => {
-      const container = this.carousel()?.nativeElement;
-      if (container && !this.swiper) this.create(container);
-    });
-  }
-
-  ngOnDestroy(): void {
-    this.swiper?.destroy();
-  }
-
-  protected open(position: number): void {
-    this.viewer.open(this.room.detail()!.imgAll, position, this.swiper);
-  }
-
-  private create(container: HTMLElement): void {
-    this.swiper = this.zone.runOutsideAngular(
-      () =>
-        new Swiper(container, {
-          modules: [Navigation],
-          navigation: {
-            prevEl: this.previous()!.nativeElement,
-            nextEl: this.next()!.nativeElement,
-          },
-          on: {
-            slideChange: ({ activeIndex }) => this.zone.run(() => this.position.set(activeIndex)),
-          },
-        }),
-    );
-  }
+  protected readonly pictures = computed(() => toViewerPictures(this.room.detail()?.imgAll ?? []));
 }
