@@ -7,18 +7,48 @@ const searchSchool = async (page: Page, name: string) => {
   await page.getByRole('searchbox').fill(name);
 };
 
-test('a new student finds the school, or takes a place in its stead', async ({ page }) => {
+const nextFrom = async (page: Page, title: string) => {
+  await expect(page.locator('h1').last()).toHaveText(title);
+  await page.getByText('次へ進む').last().tap();
+};
+
+test('a new student finds the school, answers some questions and has a plan', async ({ page }) => {
   await page.goto('/');
   await tap(page, '物件探しをスタート！');
   await tap(page, '学生ひとり暮らし');
-  await searchSchool(page, '見本');
-  await page.getByText('次の候補を読み込む').tap();
-  await expect(page.locator('[school-select] ion-item')).toHaveCount(40);
+  await searchSchool(page, '見本大学');
   await page.getByText('青葉キャンパス').tap();
-  await expect(page.getByText('診断スタート')).toBeVisible();
+  for (const answer of [
+    '診断スタート',
+    'そこそこ重視する',
+    'たまに自炊する予定',
+    '希望なし',
+    '重視する',
+    'できれば別がいい',
+    '宅配ボックス',
+    '診断結果をもとにプランを作成する',
+  ]) {
+    await tap(page, answer);
+  }
+  await nextFrom(page, '診断結果');
+  await tap(page, '徒歩');
+  await nextFrom(page, '所要時間を設定');
+  await expect(page.getByText(/物件数：\d+件/)).toBeVisible();
+  await nextFrom(page, 'エリアを選択');
+  await nextFrom(page, '家賃');
 
-  await page.getByLabel('戻る').last().tap();
-  await page.getByRole('searchbox').fill('青葉台駅');
+  const name = page.getByLabel('プラン名', { exact: true });
+  await expect(name).toHaveValue('新規プラン1');
+  await page.reload();
+  await expect(name).toHaveValue('新規プラン1');
+  await expect(page.getByText('見本大学青葉キャンパス').last()).toBeVisible();
+});
+
+test('a student whose school is unknown takes a place in its stead', async ({ page }) => {
+  await page.goto('/');
+  await tap(page, '物件探しをスタート！');
+  await tap(page, '学生ひとり暮らし');
+  await searchSchool(page, '青葉台駅');
   await tap(page, '青葉台駅');
   await expect(page.getByText('東京都桜川区見本町1丁目')).toBeVisible();
   await tap(page, '学校を設定する');
