@@ -316,7 +316,7 @@ export class ConsiderBoxComponent extends BaseComponent {
               bukkenCd,
             },
           )
-          ?.afterDestroyed.pipe(take(1))
+          .afterDestroyed.pipe(take(1))
           .subscribe(() => this.analytics.setScreen(this.view()));
       });
   }
