@@ -67,7 +67,7 @@ const sidewaysImports = (feature) => {
 };
 
 export default tseslint.config(
-  { ignores: ['dist/', '.angular/', 'test-results/', 'playwright-report/'] },
+  { ignores: ['dist/', 'android/', 'ios/', '.angular/', 'test-results/', 'playwright-report/'] },
   {
     files: ['**/*.ts'],
     extends: [...tseslint.configs.recommended, ...angular.configs.tsRecommended],

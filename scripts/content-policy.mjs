@@ -17,21 +17,25 @@ const mapService = {
   ],
 };
 
+/** The pages' own origin. On Apple's phones the shell has a scheme that not every version counts in. */
+const own = ["'self'", 'capacitor://localhost'];
+
 const createSources = ({ marvoHost, marvoApiHost, marvoAPIImageDomain, chat, googleMapsKey }) => {
   const origins = (...addresses) => [
-    "'self'",
+    ...own,
     ...new Set(addresses.map((address) => new URL(address).origin)),
   ];
   const sources = {
-    'default-src': ["'self'"],
+    'default-src': own,
     // Components bring their styles with them.
-    'style-src': ["'self'", "'unsafe-inline'"],
-    'font-src': ["'self'", 'data:'],
+    'style-src': [...own, "'unsafe-inline'"],
+    'font-src': [...own, 'data:'],
     'img-src': [...origins(marvoAPIImageDomain, marvoApiHost, marvoHost), 'data:', 'blob:'],
     'connect-src': origins(marvoApiHost, marvoHost, chat.endpoint),
     'frame-src': origins(marvoHost),
     'form-action': ["'none'"],
   };
+  sources['script-src'] = ['capacitor:'];
   if (!googleMapsKey) return sources;
   for (const [directive, added] of Object.entries(mapService)) {
     sources[directive] = [...(sources[directive] ?? []), ...added];

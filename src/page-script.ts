@@ -1,8 +1,6 @@
 // Runs before the app's code, which finds these functions as globals: `core/model/globals.d.ts`.
+import { browserDevice } from '@app/core/device/browser-device';
 import { isAppleDevice } from '@app/core/device/device-info';
-import { browserPermissions } from '@app/core/device/permissions';
-import { browserScreen } from '@app/core/device/screen';
-import { browserSharing } from '@app/core/device/sharing';
 import { hideIconsFromReaders } from './page-script/icons';
 import { keepFocusedFieldVisible } from './page-script/keyboard';
 import { closeHelp, showHelp, updateAction } from './page-script/outside-pages';
@@ -16,13 +14,14 @@ hideIconsFromReaders();
 const keepTextSize = () => {
   if (isAppleDevice()) return;
   try {
-    browserScreen.usePreferredTextZoom(false);
+    device.screen.usePreferredTextZoom(false);
   } catch (error) {
     console.error('The text size could not be set.', error);
   }
 };
 
 Object.assign(globalThis, {
+  device: browserDevice,
   appType: '',
   getOS: () => (isAppleDevice() ? 'IOS' : 'Android'),
   onDeviceReady: (given: DeviceSettings) => {
@@ -36,7 +35,7 @@ Object.assign(globalThis, {
   updateAction,
   onSpeechRecognition,
   dialogClose,
-  clipBoardCopy: (text: string) => browserSharing.copy(text),
-  openSocialsharing: (message: string, subject: string) => browserSharing.share(message, subject),
-  sendNotificationSetting: () => browserPermissions.openSettings(),
+  clipBoardCopy: (text: string) => device.sharing.copy(text),
+  openSocialsharing: (message: string, subject: string) => device.sharing.share(message, subject),
+  sendNotificationSetting: () => device.permissions.openSettings(),
 });

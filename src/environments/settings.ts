@@ -3,6 +3,8 @@
  * server reads too; those of production reach the build from outside and never stand in code.
  */
 export interface Settings {
+  /** By which phones and stores know the app, such as "jp.example.rooms". */
+  applicationId: string;
   /** Host names go without a scheme and all other addresses with one; none ends in a slash unless told. */
   bukkenApiHost: string;
   /** The portal's web site. */

@@ -1,4 +1,4 @@
-import { browserInAppBrowser, type InAppBrowserReference } from '@app/core/device/in-app-browser';
+import type { InAppBrowserReference } from '@app/core/device/in-app-browser';
 import { environment } from '@environments/environment';
 
 const systemIntentions = ['mail', 'store', 'tel', 'site'];
@@ -8,7 +8,7 @@ let open: InAppBrowserReference | undefined;
 
 export const showHelp: typeof globalThis.showHelp = (url, intention, options = defaultOptions) => {
   const target = systemIntentions.includes(intention ?? '') ? '_system' : '_blank';
-  const browser = browserInAppBrowser.open(url, target, completeOptions(options));
+  const browser = device.inAppBrowser.open(url, target, completeOptions(options));
   open = browser;
   // Hidden until its page comes, so that nobody looks at an empty one.
   browser.addEventListener('loadstart', () => browser.show());

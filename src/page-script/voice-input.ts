@@ -1,5 +1,3 @@
-import { browserPermissions } from '@app/core/device/permissions';
-import { browserSpeech } from '@app/core/device/speech';
 import { fadeIn, fadeOut } from './fade';
 
 /** A text of this length or more is handed over whole, but not shown. */
@@ -39,7 +37,7 @@ export const onSpeechRecognition = async (
   if (!(await isAllowed())) return;
   try {
     // Some phones answer wrongly, so only a question that fails is taken for a no.
-    await browserSpeech.isRecognitionAvailable();
+    await device.speech.isRecognitionAvailable();
   } catch {
     alert('エラーが発生しました。');
     write('');
@@ -47,7 +45,7 @@ export const onSpeechRecognition = async (
   }
   write('');
   if (isApple()) openDialog(dialogId, hopUpId);
-  browserSpeech.startListening(
+  device.speech.startListening(
     { language: 'ja-JP', matches: 1, prompt: '', showPopup: true, showPartial: true },
     ([text = '']) => {
       write(text);
@@ -64,18 +62,18 @@ export const onSpeechRecognition = async (
 
 export const dialogClose = (dialogId: string): void => {
   if (isApple()) fadeOut(element(dialogId));
-  browserSpeech.stopListening();
+  device.speech.stopListening();
   clearTimeout(closeTimer);
   clearTimeout(hintTimer);
 };
 
 const isAllowed = async (): Promise<boolean> => {
   try {
-    await browserSpeech.requestPermission();
+    await device.speech.requestPermission();
     return true;
   } catch {
     if (isApple() && confirm('音声入力をする場合は音声とマイクのアクセスを許可してください')) {
-      browserPermissions.openSettings();
+      device.permissions.openSettings();
     }
     return false;
   }

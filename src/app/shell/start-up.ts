@@ -2,6 +2,7 @@ import { passOnBrowserEvents } from '@app/core/device/app-events';
 import { device } from '@app/core/device/device';
 import { isAppleDevice } from '@app/core/device/device-info';
 import { announceBrowserAsDevice, deviceReady } from '@app/core/device/device-ready';
+import { isInPhoneShell } from '@app/core/device/phone-shell';
 import { loadPage } from '@app/navigation/pages';
 import { followOtherTabs } from '@app/state/storage/other-tabs';
 import { needsMirror, restoreFromMirror } from '@app/state/storage/restore-from-mirror';
@@ -44,10 +45,21 @@ const createTracker = (): void => {
   });
 };
 
+/** They load on phones only. The app also runs without them, as it does in a browser. */
+const connectPlugins = async (): Promise<void> => {
+  try {
+    const { connectPhone } = await import('@app/core/device/phone/connect-phone');
+    await connectPhone();
+  } catch (error) {
+    console.error('The plug-ins could not be connected.', error);
+  }
+};
+
 const prepareDevice = async (): Promise<void> => {
   // Read before anything can write.
   const isMirrorNeeded = needsMirror();
   const { repro, adjust, sqlite } = environment;
+  if (isInPhoneShell()) await connectPlugins();
   void deviceReady.then(() => onDeviceReady({ repro, adjust }));
   announceBrowserAsDevice();
   await deviceReady;

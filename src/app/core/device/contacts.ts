@@ -1,3 +1,5 @@
+import { sampleContacts } from './sample-contacts';
+
 export interface Contact {
   displayName: string | null;
   emails: { value: string }[] | null;
@@ -9,25 +11,15 @@ export interface Contacts {
   find(text: string): Promise<Contact[]>;
 }
 
-const contact = (displayName: string | null, email: string, ...numbers: string[]): Contact => ({
-  displayName,
-  emails: [{ value: email }],
-  phoneNumbers: numbers.map((value) => ({ value })),
-});
-
-/** Made-up people: a browser gives no page its address book. No such telephone exchange exists. */
-const sampleContacts = [
-  contact('はな', 'hana@mail.example.test', '0000000101'),
-  contact('山田 太郎', 'taro@mail.example.test', '0000000102', '0000000103'),
-  contact(null, 'office@mail.example.test', '0000000104'),
-  contact('番号のない人', 'none@mail.example.test'),
-];
-
-export const browserContacts: Contacts = {
-  find: async (text) =>
-    sampleContacts.filter(({ displayName, emails }) =>
+export const findIn = (contacts: readonly Contact[], text: string): Contact[] =>
+  contacts.filter(
+    ({ displayName, emails }) =>
+      !text ||
       [displayName, ...(emails ?? []).map(({ value }) => value)].some((name) =>
         name?.toLowerCase().includes(text.toLowerCase()),
       ),
-    ),
+  );
+
+export const browserContacts: Contacts = {
+  find: async (text) => findIn(sampleContacts, text),
 };

@@ -1,21 +1,19 @@
 import { InjectionToken } from '@angular/core';
-import { browserAnalyticsTracker, type AnalyticsTracker } from './analytics-tracker';
-import { browserAttributionSdk, type AttributionSdk } from './attribution-sdk';
-import { browserSqlite } from './browser-sqlite';
-import { browserContacts, type Contacts } from './contacts';
-import { browserDeviceInfo, type DeviceInfo } from './device-info';
-import { browserEngagementSdk, type EngagementSdk } from './engagement-sdk';
-import { browserPermissions, type Permissions } from './permissions';
-import { browserPush, type Push } from './push';
-import { browserScreen, type Screen } from './screen';
-import { browserSharing, type Sharing } from './sharing';
-import { browserSocialNetworkSdk, type SocialNetworkSdk } from './social-network-sdk';
+import type { AnalyticsTracker } from './analytics-tracker';
+import type { AttributionSdk } from './attribution-sdk';
+import type { Contacts } from './contacts';
+import type { DeviceInfo } from './device-info';
+import type { EngagementSdk } from './engagement-sdk';
+import type { InAppBrowser } from './in-app-browser';
+import type { Permissions } from './permissions';
+import type { Push } from './push';
+import type { Screen } from './screen';
+import type { Sharing } from './sharing';
+import type { SocialNetworkSdk } from './social-network-sdk';
+import type { Speech } from './speech';
 import type { Sqlite } from './sqlite';
 
-/**
- * Everything that the app asks of the phone. A phone's plug-ins take the place of the browser's means
- * here. Speech and the in-app browser belong to the page script, whose functions everybody calls.
- */
+/** Everything that the app asks of the phone. */
 export interface Device {
   info: DeviceInfo;
   sqlite: Sqlite;
@@ -24,26 +22,19 @@ export interface Device {
   sharing: Sharing;
   push: Push;
   screen: Screen;
+  speech: Speech;
+  inAppBrowser: InAppBrowser;
   engagement: EngagementSdk;
   attribution: AttributionSdk;
   socialNetwork: SocialNetworkSdk;
   analytics: AnalyticsTracker;
 }
 
-/** For the start, which runs before there is any injection. All others inject `DEVICE`. */
-export const device: Device = {
-  info: browserDeviceInfo,
-  sqlite: browserSqlite,
-  contacts: browserContacts,
-  permissions: browserPermissions,
-  sharing: browserSharing,
-  push: browserPush,
-  screen: browserScreen,
-  engagement: browserEngagementSdk,
-  attribution: browserAttributionSdk,
-  socialNetwork: browserSocialNetworkSdk,
-  analytics: browserAnalyticsTracker,
-};
+/**
+ * For the start, which runs before there is any injection. All others inject `DEVICE`. The page script
+ * makes it with the browser's means; in the phone's shell `connectPhone` puts the plug-ins in their place.
+ */
+export const device: Device = globalThis.device;
 
 export const DEVICE = new InjectionToken<Device>('device', {
   providedIn: 'root',

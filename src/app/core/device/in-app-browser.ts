@@ -48,7 +48,7 @@ class BrowserTab extends EventTarget implements InAppBrowserReference {
 }
 
 /** An address that another app took: there is nothing left to show or to close. */
-class HandedOver extends EventTarget implements InAppBrowserReference {
+export class HandedOver extends EventTarget implements InAppBrowserReference {
   show(): void {}
   close(): void {}
 }

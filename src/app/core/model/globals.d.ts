@@ -2,6 +2,9 @@
 
 /** Globals of the page script, which runs before the app's code. */
 
+/** What the app asks of the phone. The app's code finds it in `core/device`. */
+declare var device: import('../device/device').Device;
+
 /** The mode in use: an app type, or empty text until the start has found it. */
 declare var appType: string;
 

@@ -1,0 +1,71 @@
+import { readFileSync } from 'node:fs';
+import { bundle } from '../bundle.mjs';
+
+/**
+ * What the app asks the phone's owner for, and why. Apple's phones show the reason when they ask;
+ * Android asks in words of its own.
+ */
+export const permissions = [
+  {
+    android: ['READ_CONTACTS'],
+    ios: ['NSContactsUsageDescription'],
+    reason: 'ペアリングの招待を送る相手の電話番号を、電話帳から選ぶために使用します。',
+  },
+  {
+    android: ['RECORD_AUDIO'],
+    ios: ['NSMicrophoneUsageDescription', 'NSSpeechRecognitionUsageDescription'],
+    reason: '検索する言葉を声で入力するために使用します。',
+  },
+  {
+    android: ['POST_NOTIFICATIONS'],
+    ios: [],
+    reason: '新着物件やパートナーからのメッセージをお知らせするために使用します。',
+  },
+  {
+    android: [],
+    ios: ['NSUserTrackingUsageDescription'],
+    reason: 'どの広告からアプリを知っていただいたかを確かめるために使用します。',
+  },
+];
+
+/** How the phone knows the app: its identifier, name, version and the schemes of links into it. */
+export const readIdentity = async ({ applicationId }) => {
+  const { AppInfo, urlSchemes } = await import(await bundle('src/app/core/constants/app-info.ts'));
+  const [, name] = /<title>(.+)<\/title>/.exec(readFileSync('src/index.html', 'utf8'));
+  const version = AppInfo.Version.versionName;
+  const [major, minor, patch] = version.split('.').map(Number);
+  return {
+    id: applicationId,
+    name,
+    version,
+    /** Stores take only a higher number than the last. */
+    build: major * 10_000 + minor * 100 + patch,
+    schemes: Object.values(urlSchemes),
+  };
+};
+
+const pushPlugin = '@capacitor/push-notifications';
+
+const readPlugins = () =>
+  Object.keys(JSON.parse(readFileSync('package.json', 'utf8')).dependencies).filter(
+    (name) => name.includes('capacitor') && !/^@capacitor\/(core|android|ios)$/.test(name),
+  );
+
+export const createConfig = ({ id, name }, webDir, hasPush) => ({
+  appId: id,
+  appName: name,
+  webDir,
+  includePlugins: readPlugins().filter((plugin) => hasPush || plugin !== pushPlugin),
+  // Tablets would call themselves desktop computers, and the app would take them for Android.
+  ios: { preferredContentMode: 'mobile' },
+  plugins: {
+    CapacitorSQLite: {
+      // Where earlier versions of the app kept the copy of local storage.
+      iosDatabaseLocation: 'Library/LocalDatabase',
+      iosIsEncryption: false,
+      androidIsEncryption: false,
+    },
+    // The app shows itself what comes while it is open.
+    PushNotifications: { presentationOptions: [] },
+  },
+});

@@ -1,0 +1,30 @@
+import { device, type Device } from '../device';
+import { followLinks } from './follow-links';
+import { phoneContacts, phonePermissions } from './phone-contacts';
+import { phoneInAppBrowser } from './phone-in-app-browser';
+import { readPhoneInfo } from './phone-info';
+import { phonePush } from './phone-push';
+import { phoneScreen } from './phone-screen';
+import { phoneSharing } from './phone-sharing';
+import { phoneSpeech } from './phone-speech';
+import { phoneSqlite } from './phone-sqlite';
+
+/**
+ * Puts the plug-ins in the place of the browser's means. The SDKs are no part of the shell: a
+ * deployment that has them adds its adapters here.
+ */
+export const connectPhone = async (): Promise<void> => {
+  const plugins: Partial<Device> = {
+    sqlite: phoneSqlite,
+    contacts: phoneContacts,
+    permissions: phonePermissions,
+    sharing: phoneSharing,
+    push: phonePush,
+    screen: phoneScreen,
+    speech: phoneSpeech,
+    inAppBrowser: phoneInAppBrowser,
+    info: await readPhoneInfo(),
+  };
+  Object.assign(device, plugins);
+  await followLinks();
+};

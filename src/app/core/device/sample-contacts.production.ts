@@ -1,0 +1,4 @@
+import type { Contact } from './contacts';
+
+/** Nobody real is invited by way of a sample. */
+export const sampleContacts: Contact[] = [];
