@@ -7,10 +7,13 @@ import { readFileSync, writeFileSync } from 'node:fs';
  * @param {[RegExp | string, string][]} changes what to find, and what to put in its place
  */
 export const edit = (file, changes) => {
-  const text = changes.reduce((before, [place, replacement]) => {
-    const after = before.replace(place, () => replacement);
-    if (after === before) throw new Error(`${file} has no ${place}.`);
-    return after;
-  }, readFileSync(file, 'utf8'));
+  const text = changes.reduce(
+    (before, [place, replacement]) => {
+      const after = before.replace(place, () => replacement);
+      if (after === before) throw new Error(`${file} has no ${place}.`);
+      return after;
+    },
+    readFileSync(file, 'utf8'),
+  );
   writeFileSync(file, text);
 };

@@ -54,7 +54,10 @@ export const finishIos = ({ id, schemes, version, build }, isTrial) => {
   edit('ios/App/App/Info.plist', [
     // The system's own dialogs and buttons follow it.
     ['<string>en</string>', '<string>ja</string>'],
-    [/<\/dict>\s*<\/plist>\s*$/, `${linkTypes(id, schemes)}${reasons.join('')}${isTrial ? localServer : ''}</dict>\n</plist>\n`],
+    [
+      /<\/dict>\s*<\/plist>\s*$/,
+      `${linkTypes(id, schemes)}${reasons.join('')}${isTrial ? localServer : ''}</dict>\n</plist>\n`,
+    ],
   ]);
   edit('ios/App/App/AppDelegate.swift', [[/\n}\s*$/, passOnRegistration]]);
   writeFileSync('ios/App/App/App.entitlements', entitlements);

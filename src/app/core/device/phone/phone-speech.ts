@@ -22,6 +22,8 @@ const listen = async (options: SpeechOptions, listening: Listening): Promise<voi
   await SpeechRecognition.addListener('listeningState', ({ status }) => {
     listening.hasEnded = status === 'stopped';
   });
+  // The user may have given up meanwhile.
+  if (current !== listening) return;
   // Android's own dialog answers once, at its end; Apple's phones tell every result to the listener.
   const answer = await SpeechRecognition.start({
     language: options.language,
