@@ -5,7 +5,7 @@ test("a month's budget is worked out, drawn, and there again after a restart", a
   await returnWith(page, 'student', [createPlan('student')]);
   const openSimulator = async () => {
     await page.getByRole('button', { name: 'メニュー' }).click();
-    await page.getByText('暮らしの特集・連載').click();
+    await page.locator('ion-menu').getByText('暮らしの特集・連載').click();
     await page.getByRole('button', { name: 'simulator' }).click();
   };
   await openSimulator();

@@ -97,8 +97,9 @@ test('a page that fails is asked for again, and the others stay', async ({ page,
 
 test('a plan that finds nothing leads to its conditions', async ({ page }) => {
   await open(page, { ...tsukimi, priceTo: 20_000 });
-  await expect(page.getByText('申し訳ございません。')).toBeVisible();
-  await page.getByText('あなたのプランを変更する').tap();
+  const message = page.locator('.state-message');
+  await expect(message.getByText('申し訳ございません。')).toBeVisible();
+  await message.getByText('あなたのプランを変更する').tap();
   await expect(page.getByText('プラン確認')).toBeVisible();
 });
 
