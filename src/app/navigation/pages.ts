@@ -8,9 +8,6 @@ type PageLoader = () => Promise<Type<unknown>>;
 /**
  * The map of the app: every page by its name. Screens lead to each other through these names, so
  * none of them imports another, and each is a chunk of its own.
- *
- * A text stands for a page that is still to come, and is its title. To put the page in, replace
- * the text with `() => import('@app/…/x.page').then((module) => module.XComponent)`.
  */
 const pages = {
   // Modes
@@ -278,14 +275,13 @@ const pages = {
 
 export type PageName = keyof typeof pages;
 
-/** The data that a page takes, as its class declares it. One that is still to come takes any. */
-export type PageData<Name extends PageName> = (typeof pages)[Name] extends () => Promise<
-  Type<infer Page>
->
-  ? Page extends { params: PageParams<infer Data> }
-    ? Data
-    : NoData
-  : object;
+/** The data that a page takes, as its class declares it. */
+export type PageData<Name extends PageName> =
+  Awaited<ReturnType<(typeof pages)[Name]>> extends Type<infer Page>
+    ? Page extends { params: PageParams<infer Data> }
+      ? Data
+      : NoData
+    : never;
 
 /** What follows the name of a page in a request for it. Without `pageId` the name is its id too. */
 export type PageRequestArguments<Name extends PageName> =
@@ -293,13 +289,8 @@ export type PageRequestArguments<Name extends PageName> =
     ? [options?: PageOptions<PageData<Name>>, pageId?: string]
     : [options: PageOptions<PageData<Name>> & { data: PageData<Name> }, pageId?: string];
 
-const entries: Record<PageName, PageLoader | string> = pages;
-
 export function loadPage(name: PageName): Promise<Type<unknown>> {
-  const entry = entries[name];
-  return typeof entry === 'string'
-    ? import('./planned.page').then((module) => module.PlannedPageComponent)
-    : entry();
+  return (pages[name] as PageLoader)();
 }
 
 /** How navigators come by a page's code. Tests put small pages of their own here. */
@@ -307,12 +298,6 @@ export const PAGE_LOADER = new InjectionToken('page loader', {
   providedIn: 'root',
   factory: () => loadPage,
 });
-
-/** The title of a page that is still to come. */
-export function plannedTitle(name: PageName): string {
-  const entry = entries[name];
-  return typeof entry === 'string' ? entry : '';
-}
 
 /** Loads every page's code while the app has nothing else to do, so that no tap waits for it. */
 export async function warmPages(): Promise<void> {
