@@ -1,6 +1,6 @@
 import type { AppMode, AppType } from './app-type';
 
-/** How the user signed his last inquiry. */
+/** How the user signed the last inquiry. */
 export interface ContactFields {
   /** The surname. */
   FIRST_NAME?: string;

@@ -173,7 +173,7 @@ export class ConsiderBoxLoader {
     this.listLoaded$.next();
   }
 
-  /** What the user moved or removed while columns still arrive stays as he left it. */
+  /** What the user moved or removed while columns still arrive stays as it was left. */
   private async feed(rows: FavoriteComparisonRow[], isLatest: () => boolean): Promise<void> {
     for (let start = 0; start === 0 || start < rows.length; start += columnsAtOnce) {
       if (start) await pause();

@@ -99,7 +99,7 @@ export class ConsiderBoxComponent extends BaseComponent {
   protected readonly isCalling = signal(false);
 
   private readonly ticked = signal<readonly string[]>([]);
-  /** What the user wants to ask about at once, in the order of his ticks. */
+  /** What the user wants to ask about at once, in the order of the ticks. */
   protected readonly checkedList = computed(() =>
     this.ticked().filter((id) => this.favourites().some(({ bukkenId }) => bukkenId === id)),
   );
@@ -126,7 +126,7 @@ export class ConsiderBoxComponent extends BaseComponent {
       this.setCustomDimension();
       this.isFirstGa = true;
     });
-    // Also when the user comes back to it after he chose another plan elsewhere.
+    // Also when the user comes back to it after choosing another plan elsewhere.
     combineLatest([this.state$, this.store.select(getPlanId)])
       .pipe(
         filter(([isShown, id]) => isShown && id !== this.loader.planId),

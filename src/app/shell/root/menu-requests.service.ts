@@ -56,7 +56,7 @@ export class MenuRequestsService {
       if (navigator.topPage?.__kvPageId === componentName) return;
       void navigator.pushPage(componentType, createPushOption(option));
       doubleStackDelete(navigator, componentName);
-      // The new page shows the plan that the user has, not one that he was about to add.
+      // The new page shows the plan that the user has, not one that was about to be added.
       this.store.dispatch(ResetSelectSearchIndex());
     });
   }

@@ -11,8 +11,8 @@ const firstStep = (navigator: PageNavigator): number =>
   navigator.pages.findIndex(({ data }) => data['newPlanFlg']);
 
 /**
- * A plan that a student is adding and the pages of its steps go together, whichever way he leaves:
- * else he would look at an empty plan, or give the school of a new plan to one that he has.
+ * A plan that a student is adding and the pages of its steps go together, whichever way they leave:
+ * else they would look at an empty plan, or give the school of a new plan to one that they have.
  */
 @Injectable({ providedIn: 'root' })
 export class NewPlanExitService {

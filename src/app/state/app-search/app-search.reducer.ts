@@ -70,7 +70,7 @@ const changePlan = (
   return { ...state, ...changes };
 };
 
-/** What the user has confirmed is saved. A new plan is one of his plans from then on. */
+/** What the user has confirmed is saved. A new plan is one of the user's plans from then on. */
 const saving = (state: AppSearchState, isConfirmed: boolean): Partial<AppSearchState> => ({
   planUpdateFlg: isConfirmed,
   ...(isConfirmed && { currentSearchIndex: state.selectSearchIndex }),

@@ -32,7 +32,7 @@ export const AppSearchSelectors = {
     (state) => state.searchArray[state.selectSearchIndex]?.schoolInfo ?? null,
   ),
   getAvgRoomCount: getField('avgRoomCount'),
-  /** The plan that a student is adding to those that he has. */
+  /** The plan that a student is adding. */
   getAddedPlan: createSelector(getAppSearch, addedPlan),
   /** Whether the selected plan is still being made: the mode's first, or one more. */
   getNewPlanFlg: createSelector(getAppSearch, isNewPlan),

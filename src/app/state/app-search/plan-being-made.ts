@@ -1,7 +1,7 @@
 import type { SearchPlan } from '@app/core/model/search-plan';
 import type { AppSearchState } from './app-search.reducer';
 
-/** Whether the user is adding a plan to those that he has: it lies last in the list until it is done. */
+/** Whether the user is adding one more plan: it lies last in the list until it is done. */
 const isAddingPlan = ({ selectSearchIndex, currentSearchIndex }: AppSearchState): boolean =>
   selectSearchIndex !== currentSearchIndex;
 

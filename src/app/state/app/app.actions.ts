@@ -58,7 +58,7 @@ export enum AppActionTypes {
 /** Asks for the start of a mode. */
 export interface ModeStart {
   flg: boolean;
-  /** Whether the user chose the mode himself, so that its first setting may open. */
+  /** Whether the user chose the mode, so that its first setting may open. */
   changeFlg: boolean;
 }
 

@@ -15,7 +15,7 @@ const blocks = {
 
 const comment = 'comment';
 
-/** What the user has made of the comparison table: the rows that he hid, and his order of columns. */
+/** What the user has made of the comparison table: the hidden rows, and the order of columns. */
 export class DisplaySetting {
   private readonly hidden = signal<ReadonlySet<string>>(new Set());
   private saved: readonly string[];

@@ -37,7 +37,7 @@ export interface BukkenInquiryDisplayInfo {
   phoneNumber: string;
   /** The values of the chosen contents, joined by ",". */
   contents: string;
-  /** When the user wants to move in; empty when he didn't choose. */
+  /** When the user wants to move in; empty without a choice. */
   hopeInto: string;
   /** The free text, with its line breaks as "<br>". */
   requestText: string;

@@ -9,7 +9,7 @@ export const splitPhoneNumber = (number: string) => {
   return { tel1: number.slice(0, 3), tel2: number.slice(3, end), tel3: number.slice(end) };
 };
 
-/** Who inquires and how he is reached, with the messages about each text. */
+/** Who inquires and how they are reached, with the messages about each text. */
 export class ContactForm {
   private readonly rules = inject(InquiryService);
 
@@ -77,7 +77,7 @@ export class ContactForm {
     return `${this.firstName()} ${this.lastName()}`;
   }
 
-  /** Takes over how the user signed his last inquiry. */
+  /** Takes over how the user signed the last inquiry. */
   prefill({ FIRST_NAME, LAST_NAME, EMAIL, TEL1, TEL2, TEL3 }: ContactFields): void {
     if (FIRST_NAME) this.firstName.set(FIRST_NAME);
     if (LAST_NAME) this.lastName.set(LAST_NAME);

@@ -6,7 +6,7 @@ import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import './icons';
 
-/** An agent with the domain that his mails come from. */
+/** An agent with the domain that their mails come from. */
 export interface MailSender {
   domain: string;
   name: string;

@@ -55,7 +55,7 @@ export abstract class InquiryInputPage extends BaseComponent {
   private isOfferingCall = false;
   private isCalling = false;
 
-  /** The form goes on where it was left, else begins with how the user signed his last inquiry. */
+  /** The form goes on where it was left, else begins with how the user signed the last inquiry. */
   protected fill(subject: string, fields: object): void {
     this.contact.prefill(this.user());
     const { firstName, lastName, mailAddress, phoneNumber } = this.contact;
@@ -115,7 +115,7 @@ export abstract class InquiryInputPage extends BaseComponent {
     return this.modals.open(ModalAlertComponent, { data: { content } });
   }
 
-  /** Leaves once the user has called or wants to end the inquiry; else he is still at his form. */
+  /** Leaves once the user has called or wants to end the inquiry; else the form stays. */
   protected leaveAfter(offerCall: () => ModalRef | undefined, analyticsCategory: string): void {
     if (this.isOfferingCall) return;
     const dialog = offerCall();

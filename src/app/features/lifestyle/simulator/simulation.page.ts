@@ -27,7 +27,7 @@ import { ViewPricePipe } from './view-price.pipe';
 
 const messages = MessageConstants.NewLifeSimulationComponent;
 
-/** Works out what a student has left in a month, and so which rent he can pay. */
+/** Works out what a student has left in a month, and so which rent is within their means. */
 @Component({
   selector: '[lifestyle-series-simulation]',
   imports: [
