@@ -125,13 +125,16 @@ export const pair = async (
   await dispatch(page, { type: '[Coupling] Get State Success', payload });
 };
 
-/** Opens a page that no other one leads to yet. */
-export const openPage = async (page: Page, name: PageName): Promise<void> => {
+/** Opens a page without the way there. */
+export const openPage = async (page: Page, name: PageName, data: object = {}): Promise<void> => {
   await page.locator('app-navigator app-navigator > .ion-page').last().waitFor();
-  await page.evaluate((name) => {
-    const navigators = document.querySelectorAll<NavigatorElement>('app-navigator');
-    return [...navigators].at(-1)!.navigator.pushPage(name);
-  }, name);
+  await page.evaluate(
+    ([name, data]) => {
+      const navigators = document.querySelectorAll<NavigatorElement>('app-navigator');
+      return [...navigators].at(-1)!.navigator.pushPage(name, { data });
+    },
+    [name, data] as const,
+  );
 };
 
 export const pressBackKey = (page: Page): Promise<void> =>

@@ -1,0 +1,80 @@
+import type { GoalSetting } from '../src/app/core/model/search-plan';
+import { expect, test, type Page } from './fixtures';
+import { createPlan, openPage, pressBackKey, returnWith } from './records';
+
+const goalTo = (type: 'bicycle' | 'walk', LAT: string, LON: string): GoalSetting => ({
+  place: { NAME: '勤務先', ADDRESS: '東京都', KEN: '13', LAT, LON },
+  type,
+  term: 30,
+  time: '30',
+  rideChangeCount: null,
+  scale: 16,
+  ekiList: [],
+});
+const goalSettings = [
+  goalTo('bicycle', '35.67', '139.73'),
+  goalTo('walk', '35.668', '139.716'),
+] as const;
+
+const openRoom = async (page: Page, bukkenNo: string) => {
+  const changes = { planShiku: null, planRepeatPlace: { goalSettings: [...goalSettings] } };
+  await returnWith(page, 'society', [createPlan('society', changes)]);
+  await openPage(page, 'BukkenDetailCommonComponent', { bukkenNo });
+};
+
+test('pictures open large, and an inquiry goes to the company that was tapped last', async ({
+  page,
+  localServer,
+}) => {
+  // Three companies offer it, and the second can't be written to.
+  await openRoom(page, '1309000010');
+  await page.getByRole('button', { name: '写真をもっと見る' }).tap();
+  await page.locator('[bukken-detail-img-list]').getByAltText('物件画像').nth(1).tap();
+  const viewer = page.locator('modal-image-swiper');
+  await expect(viewer.locator('.count')).toHaveText(/^2\//);
+  await viewer.getByLabel('閉じる').tap();
+  await expect(viewer).toHaveCount(0);
+  await pressBackKey(page);
+
+  await page.getByRole('button', { name: '問い合わせをする不動産会社を選ぶ（3社）' }).tap();
+  const companies = page.locator('[bukken-detail-member-info]');
+  const mail = companies.getByRole('button', { name: 'メール問い合わせ' });
+  await expect(mail).toHaveCount(2);
+  await localServer.control({ service: 'propertyDetailAppService', delay: 1500, times: 1 });
+  await mail.first().tap();
+  await mail.last().tap();
+  await expect(page.getByText('お名前')).toBeVisible();
+  await pressBackKey(page);
+  await expect(page.getByText('水門エステート').last()).toBeVisible();
+});
+
+test('the buses around a room tell how long a ride takes, and the ways to the goals are drawn', async ({
+  page,
+  localServer,
+}) => {
+  await openRoom(page, '1301000010');
+  await page.getByRole('button', { name: '周辺マップを見る' }).tap();
+  await page.getByRole('button', { name: 'バス停を表示' }).tap();
+  await page.locator('.map-marker img[src*=busstation]').last().tap();
+  await page.getByRole('button', { name: '見本バス' }).first().tap();
+  const stops = page.locator('side-panel li');
+  const start = stops.filter({ has: page.locator('.ride') });
+  await localServer.control({ service: 'getTimeBetweenBusStopsService', delay: 1500, times: 1 });
+  await stops.last().tap();
+  await stops.first().tap();
+  const ridden = page.locator('side-panel li.is-ridden-above');
+  const minutes = 2 * (await ridden.count());
+  await expect(start).toContainText(`${minutes}分`);
+  // The answer for the stop that was tapped first comes too late to count.
+  await page.waitForTimeout(1600);
+  await expect(start).toContainText(`${minutes}分`);
+  await pressBackKey(page);
+
+  const ways = [/^自転車で\d+分（約[\d.]+k?m）$/, /^徒歩で\d+ ?分（約[\d.]+k?m）$/];
+  for (const [position, text] of ways.entries()) {
+    await page.getByRole('button', { name: 'ルート表示' }).nth(position).tap();
+    await expect(page.locator('[route-map]').getByText(text)).toBeVisible();
+    await pressBackKey(page);
+    await expect(page.locator('[route-map]')).toHaveCount(0);
+  }
+});
