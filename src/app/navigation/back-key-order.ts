@@ -5,6 +5,8 @@
 export const BackKeyOrder = {
   /** Also keeps the key from the page below while it must be answered. */
   dialog: 110,
+  /** Lies below dialogs. */
+  popover: 105,
   /** Pages that do more than go back. */
   page: 20,
   /** Goes back one page, and asks before it leaves the app. */

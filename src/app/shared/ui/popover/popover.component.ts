@@ -1,4 +1,14 @@
-import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  ElementRef,
+  inject,
+  input,
+  output,
+  viewChild,
+} from '@angular/core';
+import { BackKeyOrder } from '@app/navigation/back-key-order';
 import { GuideBubbleComponent } from '../parts/guide-bubble.component';
 
 /** Between the box and what it points at, the arrow included. */
@@ -13,8 +23,15 @@ const minRoom = 160;
   templateUrl: './popover.component.html',
   styleUrl: './popover.component.css',
   changeDetection: ChangeDetectionStrategy.Eager,
+  host: {
+    '(document:ionBackButton)': 'onBackButton($event)',
+    '(document:keydown.escape)': 'onEscape()',
+  },
 })
 export class PopoverComponent {
+  private readonly host: HTMLElement = inject(ElementRef).nativeElement;
+  private readonly mask = viewChild.required<ElementRef<HTMLElement>>('mask');
+
   readonly target = input.required<HTMLElement>();
   readonly maskClick = output();
 
@@ -27,4 +44,20 @@ export class PopoverComponent {
       bottom: opensUp ? innerHeight - top + distance : null,
     };
   });
+
+  /** Both keys do what a tap beside the box does. */
+  protected onBackButton(event: Event): void {
+    if (this.host.closest('.ion-page-hidden')) return;
+    (event as CustomEvent).detail.register(BackKeyOrder.popover, () => this.tapMask());
+  }
+
+  protected onEscape(): void {
+    const isCovered =
+      this.host.closest('.ion-page-hidden') || document.querySelector('.dialog--shown');
+    if (!isCovered) this.tapMask();
+  }
+
+  private tapMask(): void {
+    this.mask().nativeElement.click();
+  }
 }

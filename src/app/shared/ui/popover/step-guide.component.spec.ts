@@ -19,7 +19,9 @@ it('leads through its steps, shows each target enabled, and is gone after the la
   expect(copy().textContent).toBe('トーク');
   expect(copy().disabled).toBe(false);
 
-  guide()!.querySelector<HTMLElement>('.mask')!.click();
+  // The phone's back key does what a tap beside the box does.
+  const register = (_: number, answer: () => void) => answer();
+  document.dispatchEvent(new CustomEvent('ionBackButton', { detail: { register } }));
   TestBed.tick();
   expect(copy().textContent).toBe('はじめる');
 
