@@ -45,17 +45,23 @@ export const readIdentity = async ({ applicationId }) => {
 };
 
 const pushPlugin = '@capacitor/push-notifications';
+/** Who only tries the app came by no campaign. */
+const attributionPlugin = 'com.adjust.sdk';
 
 const readPlugins = () =>
   Object.keys(JSON.parse(readFileSync('package.json', 'utf8')).dependencies).filter(
-    (name) => name.includes('capacitor') && !/^@capacitor\/(core|android|ios)$/.test(name),
+    (name) =>
+      name === attributionPlugin ||
+      (name.includes('capacitor') && !/^@capacitor\/(core|android|ios)$/.test(name)),
   );
 
-export const createConfig = ({ id, name }, webDir, hasPush) => ({
+export const createConfig = ({ id, name }, webDir, { hasPush, isTrial }) => ({
   appId: id,
   appName: name,
   webDir,
-  includePlugins: readPlugins().filter((plugin) => hasPush || plugin !== pushPlugin),
+  includePlugins: readPlugins().filter(
+    (plugin) => (hasPush || plugin !== pushPlugin) && (!isTrial || plugin !== attributionPlugin),
+  ),
   // Tablets would call themselves desktop computers, and the app would take them for Android.
   ios: { preferredContentMode: 'mobile' },
   plugins: {

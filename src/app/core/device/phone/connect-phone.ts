@@ -1,5 +1,6 @@
 import { device, type Device } from '../device';
 import { followLinks } from './follow-links';
+import { hasAttributionSdk, phoneAttribution } from './phone-attribution';
 import { phoneContacts, phonePermissions } from './phone-contacts';
 import { phoneInAppBrowser } from './phone-in-app-browser';
 import { readPhoneInfo } from './phone-info';
@@ -10,8 +11,8 @@ import { phoneSpeech } from './phone-speech';
 import { phoneSqlite } from './phone-sqlite';
 
 /**
- * Puts the plug-ins in the place of the browser's means. The SDKs are no part of the shell: a
- * deployment that has them adds its adapters here.
+ * Puts the plug-ins in the place of the browser's means. Of the SDKs only the one for
+ * attribution has a plug-in that is kept up: a deployment that has others adds its adapters here.
  */
 export const connectPhone = async (): Promise<void> => {
   const plugins: Partial<Device> = {
@@ -23,6 +24,7 @@ export const connectPhone = async (): Promise<void> => {
     screen: phoneScreen,
     speech: phoneSpeech,
     inAppBrowser: phoneInAppBrowser,
+    ...(hasAttributionSdk() && { attribution: phoneAttribution }),
     info: await readPhoneInfo(),
   };
   Object.assign(device, plugins);
