@@ -20,6 +20,9 @@ import { PlaceService } from '../place.service';
 /** How long the user's tap waits for the address of a place that was moved just before. */
 const patience = 2000;
 
+/** Degrees, about a hand's breadth. The map service doesn't keep a position to the last digit. */
+const leastMove = 1e-6;
+
 /** A place under a pin, which stays in the middle of the map while the user moves the map. */
 @Component({
   selector: 'part-goal-location-setting',
@@ -65,9 +68,11 @@ export class PartGoalLocationSettingComponent implements OnInit, AfterViewInit {
   protected initializeMap(): void {
     const { LAT: latitude, LON: longitude } = this.initialPlace();
     this.place.set({ ...this.initialPlace() });
+    this.middle = { lat: Number(latitude), lng: Number(longitude) };
+    // At once: on a slow way back the middle would pass for the user's own move.
+    this.mapBase().setMapCenter({ latitude, longitude });
     this.mapBase().setCenter({ latitude, longitude, icon: this.mapIconUrl });
     this.mapBase().setZoom(this.initialZoom());
-    this.mapBase().execute(() => (this.middle = this.mapBase().officialGetCenter()));
   }
 
   protected moveIcon(): void {
@@ -77,9 +82,11 @@ export class PartGoalLocationSettingComponent implements OnInit, AfterViewInit {
   /** A map that was flung comes to rest only after the finger has left it, and fingers also zoom. */
   protected moveGoaltoMapCenter(): void {
     const place = this.place();
-    if (!place || !this.middle) return;
+    // Before there is a map nothing has moved.
+    if (!place || !this.middle || !this.mapBase().map) return;
     const { lat, lng } = this.mapBase().officialGetCenter();
-    if (lat === this.middle.lat && lng === this.middle.lng) return;
+    const way = Math.max(Math.abs(lat - this.middle.lat), Math.abs(lng - this.middle.lng));
+    if (way < leastMove) return;
     this.middle = { lat, lng };
     const moved = { ...place, LAT: String(lat), LON: String(lng) };
     this.place.set(moved);
