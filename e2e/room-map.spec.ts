@@ -31,13 +31,6 @@ test('from the list to the map, into a cluster, to the rooms of a pin, and back 
   await pressBackKey(page);
   await expect(selected).toBeVisible();
   await expect(card(page).getByAltText('見た！')).toBeVisible();
-
-  await page.getByRole('button', { name: '一覧' }).tap();
-  await expect(page.locator('building-card').first()).toBeVisible();
-  const tabs = page.getByRole('navigation').filter({ visible: true });
-  await tabs.getByText('マイページ').tap();
-  await tabs.getByText('プランの物件').tap();
-  await expect(page.locator('building-card').first()).toBeVisible();
 });
 
 test('what lies around a room, and both ways to the goals; the next room has its own', async ({

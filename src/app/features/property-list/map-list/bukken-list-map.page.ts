@@ -116,6 +116,7 @@ export class BukkenListMapComponent extends PagedListPage {
   private selectedPlace: google.maps.LatLng | null = null;
   protected roomIndex = 0;
   private firstLatLon: Position | null = null;
+  private isOutdated = false;
   /** The zoom at which the selection was made. */
   private zoom: number | null = null;
 
@@ -159,6 +160,8 @@ export class BukkenListMapComponent extends PagedListPage {
 
   /** Another plan gets a page of its own, as soon as the user comes back to this one. */
   protected override restart(): void {
+    if (this.isOutdated) return;
+    this.isOutdated = true;
     this.state$
       .pipe(
         filter(Boolean),
