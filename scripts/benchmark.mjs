@@ -217,12 +217,65 @@ const measureDetail = async () => {
   await page.close();
 };
 
+/** A talk of 1,000 messages: read from its end to its beginning, then written into. */
+const measureTalk = async () => {
+  const { createPlan, returnWith } = await import(await bundle('e2e/records.ts'));
+  const page = await openPhone();
+  await returnWith(page, 'couple', [createPlan('couple')]);
+  await page.locator('my-page').waitFor();
+  await page.evaluate(() => handleOpenURL('kivoracouple://coupling?coupleId=t-hana'));
+  const inDialog = (name) => page.locator('app-dialog').getByRole('button', { name, exact: true });
+  await page.getByText('利用規約を確認しました。').tap();
+  await inDialog('利用規約に同意して進む').tap();
+  await page.getByRole('textbox', { name: 'あなたの名前' }).fill('花子');
+  await page.getByText('ペアリングする', { exact: true }).tap();
+  await inDialog('O K').tap();
+
+  // The partner has a talk of 120 messages already, and goes on while the app is closed.
+  await page.goto('about:blank');
+  const propertyNo = '1301000010';
+  for (let number = 120; number < 1000; number++) {
+    const order = { partner: 'say', propertyNo, text: `${number}番目のメッセージ` };
+    const switches = `http://localhost:${port}/__control`;
+    await fetch(switches, { method: 'POST', body: JSON.stringify(order) });
+  }
+  await page.goto('/');
+  await page.locator('my-page').waitFor();
+  await page.evaluate((bukkenNo) => {
+    const { navigator } = [...document.querySelectorAll('app-navigator')].at(-1);
+    globalThis.opened_ = performance.now();
+    void navigator.pushPage('BukkenDetailCommonComponent', { data: { bukkenNo, talk: true } });
+  }, propertyNo);
+  await page.locator('app-talk-message-container').nth(49).waitFor();
+  const opened = await page.evaluate(() => performance.now() - globalThis.opened_);
+  console.info(`A talk of 1,000 messages opens in ${opened.toFixed(0)} ms`);
+
+  await inDialog('閉じる').tap();
+  await page.getByText('ここからトークができます').tap();
+  await page.getByText('画像ボタンを押すと').tap();
+  const frames = await framesDuring(page, () =>
+    page.locator('app-talk .scroller').evaluate(async (scroller) => {
+      while (!document.querySelector('app-talk-start-notification')) {
+        scroller.scrollBy(0, -200);
+        await new Promise(requestAnimationFrame);
+      }
+    }),
+  );
+  print('Scrolling back to its beginning', frames);
+  const field = page.getByRole('textbox', { name: 'メッセージ' });
+  await field.focus();
+  const letters = await framesDuring(page, () => page.keyboard.type('a'.repeat(60)));
+  print('Writing below all of them', letters);
+  await page.close();
+};
+
 try {
   await measureRooms();
   await measureDetail();
   await measureMap();
   await measureRoomMap();
   await measurePages();
+  await measureTalk();
 } finally {
   await browser.close();
   server.kill();

@@ -20,6 +20,7 @@ import type { TalkRoom } from '@app/core/model/talk';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import type { TalkHistory } from '../conversation/talk.component';
 import * as TalkActions from '../talk/talk.actions';
+import { TalkState } from '../talk/talk-state.service';
 import { TalkSelectors } from '../talk/talk.selectors';
 
 /** Loads the messages of the talk in front of the user, and tells the partner that they are read. */
@@ -28,6 +29,7 @@ export class TalkReading {
   private readonly store = inject(Store);
   private readonly actions$ = inject(Actions);
   private readonly chat = inject(ChatService);
+  private readonly state = inject(TalkState);
   private readonly injector = inject(Injector);
   private readonly destroyRef = inject(DestroyRef);
   private readonly element: HTMLElement = inject(ElementRef).nativeElement;
@@ -43,7 +45,9 @@ export class TalkReading {
   readonly history = computed<TalkHistory>(() => {
     const answer = this.answer();
     if (answer !== 'loaded') return answer;
-    const room = this.room()();
+    // From the store: the page hands its room over only when it is drawn next.
+    const target = this.target();
+    const room = target && this.state.room(target.appType, target.roomId);
     return room && room.count > room.messages.length ? 'more' : 'complete';
   });
 

@@ -1,12 +1,16 @@
 import type { TalkMessage, TalkRoom } from '@app/core/model/talk';
 
-/** Oldest first. Of two with the same id the fresh one stays. */
+/**
+ * Oldest first. The server counts in seconds: within one, `earlier` messages stay before `later` ones,
+ * which also take the place of those with the same id.
+ */
 export const mergeMessages = (
-  held: readonly TalkMessage[],
-  fresh: readonly TalkMessage[],
+  earlier: readonly TalkMessage[],
+  later: readonly TalkMessage[],
 ): TalkMessage[] => {
-  const byId = new Map([...held, ...fresh].map((message) => [message.id, message]));
-  return [...byId.values()].sort((a, b) => a.date - b.date);
+  const laterIds = new Set(later.map(({ id }) => id));
+  const others = earlier.filter(({ id }) => !laterIds.has(id));
+  return [...others, ...later].sort((a, b) => a.date - b.date);
 };
 
 const mergeRoom = (held: TalkRoom | undefined, fresh: TalkRoom): TalkRoom => {

@@ -186,7 +186,7 @@ export class TalkEffects {
       map(({ message_count, message_list }) => {
         const fresh = message_list.map(apiResponseToTalkMessage);
         const messages = OFFSET
-          ? mergeMessages(held(), fresh)
+          ? mergeMessages(fresh, held())
           : mergeNewest(held(), fresh, fresh.length >= pageLength);
         const count = Number(message_count);
         return TalkActions.GetMessagesSuccessAction({

@@ -17,7 +17,7 @@ import { CouplingReducer } from '@app/state/coupling/coupling.reducer';
 import { answer, dispatch, request } from '@app/state/requests.fixture';
 import { AppDatabase } from '@app/state/storage/app-database';
 import { PushService } from '@app/state/tracking/push.service';
-import { getCountChange, mergeNewest, mergeRooms } from './merge-talk';
+import { getCountChange, mergeMessages, mergeNewest, mergeRooms } from './merge-talk';
 import { OutgoingMessages } from './outgoing-messages.service';
 import { TalkConnectionEffects } from './talk-connection.effects';
 import { TalkRoomsEffects } from './talk-rooms.effects';
@@ -53,6 +53,13 @@ describe('what is merged', () => {
     expect(ids(mergeNewest(messages(1, 3), messages(4, 5), false))).toHaveLength(5);
     expect(ids(mergeNewest(messages(1, 4), messages(4, 5), true))).toHaveLength(5);
     expect(ids(mergeNewest(messages(1, 2), messages(4, 5), true))).toEqual(['4', '5']);
+  });
+
+  it('keeps the order of messages from the same second, or older ones would never load', () => {
+    const page = (from: number, to: number) =>
+      messages(from, to).map((one) => ({ ...one, date: 1000 }));
+    const newest = mergeNewest(page(6, 6), page(4, 6), true);
+    expect(ids(mergeMessages(page(1, 3), newest))).toEqual(['1', '2', '3', '4', '5', '6']);
   });
 
   it.each([
