@@ -38,7 +38,6 @@ const widePrefectures = ['01', '03', '07', '20', '15', '05', '21', '02', '06'];
     PartsShikuSelectComponent,
   ],
   templateUrl: './shiku-select.page.html',
-  styleUrl: './shiku-select.page.css',
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class ShikuSelectComponent extends BaseComponent implements AfterViewInit {
