@@ -37,7 +37,7 @@ test('a new student finds the school, answers some questions and has a plan', as
   await nextFrom(page, 'エリアを選択');
   await nextFrom(page, '家賃');
 
-  const name = page.getByLabel('プラン名', { exact: true });
+  const name = page.getByLabel('プラン名', { exact: true }).last();
   await expect(name).toHaveValue('新規プラン1');
   await page.reload();
   await expect(name).toHaveValue('新規プラン1');
