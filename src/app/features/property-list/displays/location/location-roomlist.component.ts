@@ -128,9 +128,15 @@ export class PartLocationRoomlistComponent extends RoomListPart implements DoChe
     const map = this.map();
     const room = this.selectRoom();
     if (!map || !room || this.routes.isWaiting()) return;
-    this.showRoute.update((isShown) => !isShown);
-    if (this.showRoute()) void this.setRoute(map, room);
-    else this.removeRoute(map, room);
+    if (this.showRoute()) return this.closeRoute();
+    this.showRoute.set(true);
+    void this.setRoute(map, room);
+  }
+
+  /** Also while a route is awaited, which may never come: the cards are hidden meanwhile. */
+  protected closeRoute(): void {
+    this.showRoute.set(false);
+    this.removeRoute(this.map()!, this.selectRoom()!);
   }
 
   private initSelectBukken(map: GoogleMapBaseComponent, room: ListedRoom): void {
