@@ -130,6 +130,8 @@ export class BukkenListBuildComponent extends PagedListPage {
 
   /** Asks for the next page, or for the first one while there is none. */
   protected loadBuildBukken(): void {
+    // The end of the list comes into view again as soon as the failed page is on its way.
+    if (this.list().loadingBuildFlg) return;
     this.loader.loadBuildBukken(!this.buildings().length);
   }
 
