@@ -69,9 +69,11 @@ test.describe('on a tablet, at night', () => {
     await room.locator('.layout').press('Enter');
     await expect(page.locator('room-overview')).toBeVisible();
     await expect(room).toBeHidden();
-    // The first detail introduces the talk, and the back key closes that before the page.
-    await expect(page.getByText('ここからトークができます')).toBeVisible();
-    await pressBackKey(page);
+    // The first detail introduces the talk twice, and the back key closes that before the page.
+    for (const introduction of ['気になる物件をトーク！', 'ここからトークができます']) {
+      await expect(page.getByText(introduction)).toBeVisible();
+      await pressBackKey(page);
+    }
     await pressBackKey(page);
     await button.tap();
     await expect(page.getByText('ルミナ！から削除しました')).toBeVisible();

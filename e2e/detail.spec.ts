@@ -1,7 +1,7 @@
 import type { GoalSetting } from '../src/app/core/model/search-plan';
 import { expect, test, type Page } from './fixtures';
 import { createPlan, returnWith } from './records';
-import { card } from './room-cards';
+import { card, closeGuide } from './room-cards';
 
 const place = { ADDRESS: '東京都', KEN: '13' };
 /** Two of the stations near the school, both on one line. */
@@ -48,7 +48,7 @@ test('a couple reads a room from its card on: photos, ways, match degree, and ke
   const plan = createPlan('couple', { planShiku: null, planRepeatPlace: { goalSettings } });
   await returnWith(page, 'couple', [plan]);
   await page.getByRole('navigation').getByText('プランの物件').tap();
-  await page.locator('display-guide').tap();
+  await closeGuide(page);
   const name = await card(page).locator('.building__name').innerText();
   const rent = await card(page).locator('.amount').innerText();
   const rate = await card(page).locator('.rate').first().innerText();
@@ -101,7 +101,7 @@ test('a room that fails is asked for again, and an ended one says so', async ({
 }) => {
   await returnWith(page, 'society', [createPlan('society')]);
   await page.getByRole('navigation').getByText('プランの物件').tap();
-  await page.locator('display-guide').tap();
+  await closeGuide(page);
   await localServer.control({ service: 'propertyDetailAppService', fail: 'http500', times: 1 });
   await card(page).locator('.building__name').tap();
   await page.locator('modal-alert').getByRole('button', { name: '閉じる' }).tap();

@@ -1,6 +1,6 @@
 import { expect, test, type Page } from './fixtures';
 import { createPlan, pressBackKey, returnWith } from './records';
-import { card, openRooms, planOf, swipeTo } from './room-cards';
+import { card, closeGuide, openRooms, planOf, swipeTo } from './room-cards';
 import { dispatch } from './store-tools';
 
 const tab = (page: Page, name: string) =>
@@ -23,7 +23,7 @@ test('what was kept stands side by side, and stays as it was arranged', async ({
 }) => {
   test.slow();
   await openRooms(page, planOf('13101', '桜川区'));
-  await page.locator('display-guide').tap();
+  await closeGuide(page);
   for (const position of [0, 1, 2]) {
     await swipeTo(page, position);
     await card(page).getByRole('button', { name: 'ルミナ！に入れる' }).tap();

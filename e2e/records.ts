@@ -137,5 +137,10 @@ export const openPage = async (page: Page, name: PageName, data: object = {}): P
   );
 };
 
+/** Presses it when all pages stand: while one moves, the key does nothing. */
 export const pressBackKey = (page: Page): Promise<void> =>
-  page.evaluate(() => void document.dispatchEvent(new Event('backbutton')));
+  page.evaluate(async () => {
+    const navigators = document.querySelectorAll<NavigatorElement>('app-navigator');
+    await Promise.all([...navigators].map(({ navigator }) => navigator.whenFree()));
+    document.dispatchEvent(new Event('backbutton'));
+  });

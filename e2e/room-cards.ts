@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import { expect, type Page } from './fixtures';
 import type { SearchPlan } from '../src/app/core/model/search-plan';
 import { createPlan, returnWith } from './records';
 import { line, touch } from './touch';
@@ -28,4 +28,11 @@ export const swipeTo = async (page: Page, position: number) => {
       await move(line({ x: width * 0.8, y: 250 }, { x: width * 0.3, y: 250 }, 2));
     }
   });
+};
+
+/** Closes the hint at the button that changes the display, which lies above all others. */
+export const closeGuide = async (page: Page): Promise<void> => {
+  const guide = page.locator('display-guide');
+  await guide.tap();
+  await expect(guide).toBeHidden();
 };

@@ -1,6 +1,6 @@
 import { expect, test } from './fixtures';
 import { pressBackKey } from './records';
-import { card, openRooms, planOf } from './room-cards';
+import { card, closeGuide, openRooms, planOf } from './room-cards';
 import { line, touch } from './touch';
 
 test('from the list to the map, into a cluster, to the rooms of a pin, and back from one of them', async ({
@@ -9,7 +9,7 @@ test('from the list to the map, into a cluster, to the rooms of a pin, and back 
   const plan = planOf('13107', '月見区');
   plan.planShiku!.selectShiku.push(...planOf('13108', '湊区').planShiku!.selectShiku);
   await openRooms(page, plan);
-  await page.locator('display-guide').tap();
+  await closeGuide(page);
   await page.getByRole('button', { name: '表示切替' }).first().tap();
   await page.getByText('地図表示').tap();
   await page.locator('map-guide').tap();
@@ -44,7 +44,7 @@ test('what lies around a room, and both ways to the goals; the next room has its
   });
   const goalSettings = [goal('walk', '見本大学', '35.652'), goal('bicycle', '見本商店', '35.66')];
   await openRooms(page, { ...plan, planRepeatPlace: { goalSettings } });
-  await page.locator('display-guide').tap();
+  await closeGuide(page);
   await page.getByRole('button', { name: '表示切替' }).first().tap();
   await page.getByText('所在地表示').tap();
 

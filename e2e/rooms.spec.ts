@@ -1,7 +1,7 @@
 import { expect, test, type LoggedRequest, type Page } from './fixtures';
 import { beginPlan, lock, pickRent, tap } from './new-plan';
 import { createPlan, createSchool, pair, pressBackKey, returnWith } from './records';
-import { card, openRooms, planOf, swipeTo } from './room-cards';
+import { card, closeGuide, openRooms, planOf, swipeTo } from './room-cards';
 import { line, touch } from './touch';
 
 const sakuragawa = planOf('13101', '桜川区');
@@ -57,7 +57,7 @@ for (const { name, ...look } of [
 
       await page.getByRole('navigation').getByText('プランの物件').tap();
       await expect(page.getByRole('heading', { name: 'プランの物件 45件' })).toBeVisible();
-      await page.locator('display-guide').tap();
+      await closeGuide(page);
       await page.getByText('下にスクロールして').tap();
       await expect(page.getByAltText('物件画像のキャプション').first()).toBeVisible();
       await swipeTo(page, 44);
@@ -79,7 +79,7 @@ for (const { name, ...look } of [
 
 test('the back key and Escape close a menu over the list, and leave the list', async ({ page }) => {
   await openRooms(page, sakuragawa);
-  await page.locator('display-guide').tap();
+  await closeGuide(page);
   const menu = page.getByRole('dialog');
   for (const [name, close] of [
     ['表示切替', () => pressBackKey(page)],
@@ -95,7 +95,7 @@ test('the back key and Escape close a menu over the list, and leave the list', a
 
 test('remembers what was seen, and keeps a favourite until it is removed', async ({ page }) => {
   await openRooms(page, sakuragawa);
-  await page.locator('display-guide').tap();
+  await closeGuide(page);
   await swipeTo(page, 2);
   await keepForAWhile(page);
 
@@ -110,8 +110,7 @@ test('swipes on from anywhere without a connection, and asks for the photos when
   localServer,
 }) => {
   await openRooms(page, sakuragawa);
-  await page.locator('display-guide').tap();
-  await expect(page.locator('display-guide')).toBeHidden();
+  await closeGuide(page);
   await localServer.control({ service: 'getBukkenImageInfoAllService', fail: 'http500' });
   const { x, y } = (await heart(page).boundingBox())!;
   const { move } = await touch(page);
@@ -135,7 +134,7 @@ test('asks again for a page that failed', async ({ page, localServer }) => {
   await closeAlert();
   await again.tap();
 
-  await page.locator('display-guide').tap();
+  await closeGuide(page);
   await localServer.control({ service, fail: 'http500', times: 1 });
   await swipeTo(page, 19);
   await closeAlert();
@@ -165,7 +164,7 @@ test('shows no room of the plan before when its answer comes late', async ({
   ]);
   const late = page.waitForEvent('requestfailed');
   await page.getByRole('navigation').getByText('プランの物件').tap();
-  await page.locator('display-guide').tap();
+  await closeGuide(page);
   await page.getByLabel('メニュー').tap();
   await page.getByText('他のプランに切り替える').tap();
   await page.locator('modal-plan-switching').getByText('若葉大学').tap();

@@ -6,3 +6,6 @@ import './page-script';
 vi.setConfig({ testTimeout: 60_000, hookTimeout: 60_000 });
 const { waitFor } = vi;
 vi.waitFor = (callback, options = 20_000) => waitFor(callback, options);
+
+// Test files share their globals.
+afterAll(() => void vi.unstubAllGlobals());

@@ -4,7 +4,7 @@ import { OsUtilService, type IosDetail } from '@app/core/device/os-util.service'
 import type { PageOptions } from '@app/core/model/page';
 import { PageGaService } from '@app/state/tracking/page-ga.service';
 import { Platform } from '@ionic/angular';
-import { first, of, ReplaySubject, takeUntil, throttleTime, type Observable } from 'rxjs';
+import { type Observable, of, ReplaySubject, take, takeUntil, throttleTime } from 'rxjs';
 import { BackKeyOrder } from './back-key-order';
 import { PageStack } from './page-stack.component';
 import { createPushOption, doubleStackDelete } from './stack-rules';
@@ -84,7 +84,7 @@ export abstract class BaseComponent {
    */
   protected takeBackKey(goBack: () => void, cover?: PageName): void {
     const key = inject(Platform).backButton.subscribeWithPriority(BackKeyOrder.page, (passOn) => {
-      this.state$.pipe(first()).subscribe((isShown) => {
+      this.state$.pipe(take(1)).subscribe((isShown) => {
         const isCovered = !!cover && this.navigator.topPage?.__kvPageId === cover;
         if (!isShown && !isCovered) passOn();
         else if (!this.navigator.isBusy) goBack();
@@ -139,7 +139,7 @@ export abstract class BaseComponent {
 
   private reset(page: PageName, options: PageOptions = {}): void {
     const mayClose = this.navigator.topPage?.onPageClose?.() ?? of(true);
-    mayClose.pipe(first()).subscribe((closes) => {
+    mayClose.pipe(take(1)).subscribe((closes) => {
       if (closes) {
         Object.assign(createPushOption(options).data, { showBackButton: false });
         void this.navigator.resetToPage(page, options);

@@ -11,7 +11,7 @@ import type {
 import { DeleteAppNavi } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { Store } from '@ngrx/store';
-import { filter, first, map, of, switchMap, type Observable } from 'rxjs';
+import { filter, first, map, type Observable, of, switchMap, take } from 'rxjs';
 import { MenuService } from './menu.service';
 import type { PageName } from './pages';
 
@@ -81,7 +81,7 @@ export class NavigatorService {
   ): void {
     this.store
       .select(AppSelectors.getFlag)
-      .pipe(first())
+      .pipe(take(1))
       .subscribe((flag) => {
         const page = listPages[flag?.common.bukkenListType ?? ''] ?? 'BukkenListComponent';
         open(page, page, {});
@@ -99,7 +99,7 @@ export class NavigatorService {
   openQAInquiry(): void {
     this.store
       .select(AppSelectors.getAppType)
-      .pipe(first())
+      .pipe(take(1))
       .subscribe((type) =>
         this.menuService.showWebView(
           questionForms[type] ?? ExternalLinkConstants.qaInquiry.noneUrl,

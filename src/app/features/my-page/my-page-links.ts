@@ -1,6 +1,6 @@
 import { Directive, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { first } from 'rxjs';
+import { take } from 'rxjs';
 import { ExternalLinkConstants } from '@app/core/constants/external-links';
 import { AppType } from '@app/core/model/app-type';
 import type { FlagRecord } from '@app/core/model/flag';
@@ -169,7 +169,7 @@ export abstract class MyPageLinks extends BaseComponent {
   protected showPlanSwitchingModal(): void {
     this.modals
       .open(ModalPlanSwitchingComponent)
-      .afterConfirmed.pipe(first())
+      .afterConfirmed.pipe(take(1))
       .subscribe(() => {
         this.store.dispatch(AddPlan());
         this.push('SchoolSearchComponent', { data: { newPlanFlg: true } });

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, effect, inject, input, signal } fro
 import { FormsModule, type ValidationErrors } from '@angular/forms';
 import { IonIcon } from '@ionic/angular';
 import { Store } from '@ngrx/store';
-import { first } from 'rxjs';
+import { take } from 'rxjs';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
@@ -67,7 +67,7 @@ export class PlanNameComponent {
     if (content) {
       this.modals
         .open(ModalAlertComponent, { data: { content }, cancelable: true })
-        .afterClosed.pipe(first())
+        .afterClosed.pipe(take(1))
         .subscribe(() => this.resetPlanName());
       return;
     }

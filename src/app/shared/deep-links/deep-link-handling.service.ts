@@ -1,6 +1,15 @@
 import { inject, Injectable } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { delay, delayWhen, first, repeat, shareReplay, switchMap, type Observable } from 'rxjs';
+import {
+  delay,
+  delayWhen,
+  first,
+  type Observable,
+  repeat,
+  shareReplay,
+  switchMap,
+  take,
+} from 'rxjs';
 import { AppTypeDisplayInfo } from '@app/core/constants/app-types';
 import { appModes, AppType, type AppMode } from '@app/core/model/app-type';
 import { MenuService } from '@app/navigation/menu.service';
@@ -59,7 +68,7 @@ export class DeepLinkHandlingService {
         `「${displayName(mode)}」に切り替えて${subject}を確認しますか。`;
       this.modals
         .open(ModalConfirmComponent, { data: { content } })
-        .afterConfirmed.pipe(first())
+        .afterConfirmed.pipe(take(1))
         .subscribe(() => this.switchTo(mode).subscribe(open));
     } else if (!needsMode) {
       this.switchTo(mode).subscribe(open);

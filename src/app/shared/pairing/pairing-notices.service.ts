@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { createSelector, Store } from '@ngrx/store';
-import { first, takeWhile } from 'rxjs';
+import { first, take, takeWhile } from 'rxjs';
 import type { AppMode } from '@app/core/model/app-type';
 import { CouplingStatus } from '@app/core/model/coupling';
 import { MenuService } from '@app/navigation/menu.service';
@@ -50,7 +50,7 @@ export class PairingNoticesService implements PairingNotices {
       titleFontWeightNormal: true,
     });
     ref.afterConfirmed
-      .pipe(first())
+      .pipe(take(1))
       .subscribe(() => this.menu.sendTo('CouplingTopComponent', { animation: 'slide' }));
     return ref;
   }

@@ -23,11 +23,12 @@ import {
   filter,
   first,
   fromEvent,
+  type Observable,
   Subject,
   subscribeOn,
+  take,
   takeUntil,
   tap,
-  type Observable,
 } from 'rxjs';
 import { ENVIRONMENT } from '@app/core/environment';
 import { CouplingStatus } from '@app/core/model/coupling';
@@ -136,7 +137,7 @@ export class MenuPushNotificationSettingComponent extends BaseComponent implemen
       // The answer to the change before is still being told: the store takes no new one meanwhile.
       subscribeOn(asyncScheduler),
       filter((loading) => !loading),
-      first(),
+      take(1),
       tap(() => (toggle.checked = this.isEnabled() && this.notifications()[id])),
     );
   }

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { Store } from '@ngrx/store';
-import { first } from 'rxjs';
+import { take } from 'rxjs';
 import type { PageNavigator } from '@app/core/model/page';
 import { MenuService, type ModalRequest, type PageRequest } from '@app/navigation/menu.service';
 import { NavigatorService } from '@app/navigation/navigator.service';
@@ -63,7 +63,7 @@ export class MenuRequestsService {
 
   private openModal({ componentType, confirmed }: ModalRequest): void {
     const { afterConfirmed } = this.modals.open(componentType, {});
-    afterConfirmed.pipe(first()).subscribe(() => confirmed?.());
+    afterConfirmed.pipe(take(1)).subscribe(() => confirmed?.());
   }
 
   /** A student's new plan begins with its school. Whoever stays on their page keeps their plans too. */

@@ -11,7 +11,7 @@ import {
 } from '@angular/core';
 import { IonButton, IonContent, IonFooter, IonHeader, IonIcon } from '@ionic/angular';
 import { Store } from '@ngrx/store';
-import { first, takeUntil } from 'rxjs';
+import { take, takeUntil } from 'rxjs';
 import { CommonConstants, EnsenMaxMessages } from '@app/core/constants/common';
 import { MapConstants } from '@app/core/constants/maps';
 import { MessageConstants } from '@app/core/constants/messages';
@@ -299,7 +299,7 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
     }
     this.modals
       .open(ModalAlertComponent, { data: { content: EnsenMaxMessages.ensenMapMaxError } })
-      .afterClosed.pipe(first())
+      .afterClosed.pipe(take(1))
       .subscribe(refuse);
     return false;
   }

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { IonButton, IonContent, IonFooter, IonHeader, IonIcon } from '@ionic/angular';
 import { Store } from '@ngrx/store';
-import { filter, first, takeUntil } from 'rxjs';
+import { filter, take, takeUntil } from 'rxjs';
 import { CommonConstants, EnsenMaxMessages } from '@app/core/constants/common';
 import { AreaPrefectureConstants, findPrefecture } from '@app/core/constants/prefectures';
 import { AppType } from '@app/core/model/app-type';
@@ -92,7 +92,7 @@ export class EkiSelectComponent extends BaseComponent {
       .select(getCoupleEkiRosen)
       .pipe(
         filter(({ ensenList }) => !!ensenList.length),
-        first(),
+        take(1),
         takeUntil(this.destroyed$),
       )
       .subscribe(() => this.openLines.forEach((line) => this.getEkiData(line)));
@@ -113,7 +113,7 @@ export class EkiSelectComponent extends BaseComponent {
     if (checked && isNew && this.selection().length >= this.ensenMax) {
       this.modals
         .open(ModalAlertComponent, { data: { content: EnsenMaxMessages.ensenMaxError } })
-        .afterClosed.pipe(first())
+        .afterClosed.pipe(take(1))
         .subscribe(refuse);
       return;
     }

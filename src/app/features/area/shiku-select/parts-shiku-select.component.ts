@@ -29,7 +29,7 @@ import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { DotsSpinnerComponent } from '@app/shared/ui/parts/dots-spinner.component';
 import { IonCheckbox, IonIcon, IonItem, IonList } from '@ionic/angular';
-import { first, type Observable } from 'rxjs';
+import { type Observable, take } from 'rxjs';
 import '../icons';
 import { citiesOf } from '../shiku/processing-shiku-list.service';
 import { PartShikuCheckboxComponent } from './shiku-checkbox.component';
@@ -158,7 +158,7 @@ export class PartsShikuSelectComponent extends BaseComponent implements AfterVie
       .open(ModalAlertComponent, {
         data: { content: MessageConstants.ShikuComponent.shikuOverMessage },
       })
-      .afterClosed.pipe(first());
+      .afterClosed.pipe(take(1));
   }
 }
 

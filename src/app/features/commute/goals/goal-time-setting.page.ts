@@ -2,7 +2,7 @@ import { DecimalPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { IonButton, IonContent, IonFooter, IonHeader, IonIcon } from '@ionic/angular';
 import { Store } from '@ngrx/store';
-import { combineLatest, filter, first, map, takeUntil } from 'rxjs';
+import { combineLatest, filter, map, take, takeUntil } from 'rxjs';
 import { AppType } from '@app/core/model/app-type';
 import { BaseComponent } from '@app/navigation/base.component';
 import { ModalConfirmComponent } from '@app/shared/ui/dialog/confirm.modal';
@@ -123,7 +123,7 @@ export class GoalTimeSettingComponent extends BaseComponent {
         titleFontWeightNormal: true,
         cancelable: true,
       })
-      .afterConfirmed.pipe(first(), takeUntil(this.destroyed$))
+      .afterConfirmed.pipe(take(1), takeUntil(this.destroyed$))
       .subscribe(() => {
         this.setGoals(
           this.commute().goalSettingsList.map((goal, other) =>

@@ -10,7 +10,7 @@ import {
 } from '@angular/core';
 import { IonButton, IonContent, IonFooter, IonHeader, IonIcon } from '@ionic/angular';
 import { Store } from '@ngrx/store';
-import { debounceTime, first, Subject, switchMap, takeUntil } from 'rxjs';
+import { debounceTime, Subject, switchMap, take, takeUntil } from 'rxjs';
 import { CommonConstants } from '@app/core/constants/common';
 import { MessageConstants } from '@app/core/constants/messages';
 import { AppType } from '@app/core/model/app-type';
@@ -320,7 +320,7 @@ export class RepeatPlaceEndTermTimeComponent extends BaseComponent implements Af
         data: { content: MessageConstants.EkiRosenComponent.ekiOverMessage },
         hideMask: true,
       })
-      .afterClosed.pipe(first())
+      .afterClosed.pipe(take(1))
       .subscribe(() => {
         refuse?.();
         codes.forEach((code) => this.layer.checkedChange(code, this.isTicked(code)));

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { IonContent, IonHeader } from '@ionic/angular';
 import { Store } from '@ngrx/store';
-import { first, withLatestFrom } from 'rxjs';
+import { first, take, withLatestFrom } from 'rxjs';
 import { appModes, type AppMode } from '@app/core/model/app-type';
 import { CouplingDisplayParams } from '@app/core/constants/app-types';
 import { CouplingStatus } from '@app/core/model/coupling';
@@ -83,7 +83,7 @@ export class FaqComponent extends BaseComponent {
     const title = `再ペアリングができませんでした。<br />お手数ですが、[再度招待する]ボタンから再度${this.partnerTitle()}の招待をお願いいたします`;
     this.modals
       .open(ModalConfirmComponent, { data: { title, okText: '再度招待する' }, cancelable: true })
-      .afterConfirmed.pipe(first())
+      .afterConfirmed.pipe(take(1))
       .subscribe(() => this.push('CouplingTopComponent'));
   }
 }

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { IonButton, IonContent, IonFooter, IonHeader, IonIcon } from '@ionic/angular';
 import { Store } from '@ngrx/store';
-import { first, firstValueFrom } from 'rxjs';
+import { first, firstValueFrom, take } from 'rxjs';
 import { BukkenInquiryConstants, ValidationMessages } from '@app/core/constants/inquiry';
 import { ENVIRONMENT } from '@app/core/environment';
 import type {
@@ -197,7 +197,7 @@ export class BukkenInquiryConfirmComponent extends BaseComponent {
   /** None of the properties is to be had any more. */
   private showAllErrorModal(): void {
     this.alert(ValidationMessages.koukaiOchi)
-      .afterClosed.pipe(first())
+      .afterClosed.pipe(take(1))
       .subscribe(() => void this.pop({ animation: 'slide' }));
   }
 

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, type AfterViewInit } from '@angular/core';
 import { IonContent, IonHeader } from '@ionic/angular';
 import { Store } from '@ngrx/store';
-import { first } from 'rxjs';
+import { take } from 'rxjs';
 import { ValidationMessages } from '@app/core/constants/inquiry';
 import { PageIdConstants } from '@app/core/constants/page-ids';
 import { ENVIRONMENT } from '@app/core/environment';
@@ -76,7 +76,7 @@ export class BukkenInquiryEndComponent extends BaseComponent implements AfterVie
     if (this.inquiryResult === '1') alert(ValidationMessages.ichibuKoukaiOchi);
     if (this.inquiryResult === '2') {
       alert(ValidationMessages.koukaiOchi)
-        .afterClosed.pipe(first())
+        .afterClosed.pipe(take(1))
         .subscribe(() => this.onCloseClicked());
     }
   }

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { IonCheckbox, IonContent, IonFooter, IonHeader, IonIcon } from '@ionic/angular';
-import { filter, first, map, takeUntil } from 'rxjs';
+import { filter, map, take, takeUntil } from 'rxjs';
 import { InquiryCvType } from '@app/core/constants/common';
 import {
   BukkenInquiryConstants,
@@ -104,7 +104,7 @@ export class BukkenInquiryInputComponent extends InquiryInputPage {
 
   private readonly loaded$ = this.store.select(getBukkenInquiry).pipe(
     filter(({ getPropertyListLoading }) => !getPropertyListLoading),
-    first(),
+    take(1),
     map(() => this.properties()),
     takeUntil(this.destroyed$),
   );
@@ -225,7 +225,7 @@ export class BukkenInquiryInputComponent extends InquiryInputPage {
     const [property, ...others] = this.properties();
     if (!property) {
       this.alert(ValidationMessages.koukaiOchi)
-        .afterClosed.pipe(first())
+        .afterClosed.pipe(take(1))
         .subscribe(() => {
           this.store.dispatch(ClearPropertyList());
           this.popPageAction();

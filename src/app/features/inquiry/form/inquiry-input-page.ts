@@ -1,6 +1,6 @@
 import { computed, Directive, inject, signal } from '@angular/core';
 import { Store, type Action, type Selector } from '@ngrx/store';
-import { first, firstValueFrom, map, merge, takeUntil } from 'rxjs';
+import { first, firstValueFrom, map, merge, take, takeUntil } from 'rxjs';
 import { ValidationMessages } from '@app/core/constants/inquiry';
 import { ENVIRONMENT } from '@app/core/environment';
 import type { ToiValidationResult } from '@app/core/model/inquiry';
@@ -129,7 +129,7 @@ export abstract class InquiryInputPage extends BaseComponent {
       dialog.afterConfirmed.pipe(map(() => 'ended')),
       dialog.afterClosed.pipe(map(() => 'closed')),
     )
-      .pipe(first(), takeUntil(this.destroyed$))
+      .pipe(take(1), takeUntil(this.destroyed$))
       .subscribe((answer) => {
         this.isOfferingCall = false;
         this.isCalling = answer === 'called';

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { IonButton, IonContent, IonHeader } from '@ionic/angular';
 import { Store } from '@ngrx/store';
-import { filter, first, takeUntil } from 'rxjs';
+import { filter, take, takeUntil } from 'rxjs';
 import { MessageConstants } from '@app/core/constants/messages';
 import { BaseComponent } from '@app/navigation/base.component';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
@@ -67,7 +67,7 @@ export class LifestyleSeriesSimulationComponent extends BaseComponent {
     this.store.dispatch(LoadLifeSimulationData());
     this.store
       .select(({ lifeSimulation }) => lifeSimulation.lifeSimulationItems)
-      .pipe(filter(Boolean), first(), takeUntil(this.destroyed$))
+      .pipe(filter(Boolean), take(1), takeUntil(this.destroyed$))
       .subscribe((items) => {
         this.itemsList = restoreItems(items, this.itemsList);
         this.possibleCalculateFlg = budget.isPossibleCalculation(this.itemsList);

@@ -15,7 +15,7 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonIcon } from '@ionic/angular';
-import { first } from 'rxjs';
+import { take } from 'rxjs';
 import { TalkMessageType } from '@app/core/constants/talk';
 import { PageStack } from '@app/navigation/page-stack.component';
 import { PopoverService } from '@app/shared/ui/popover/popover.service';
@@ -101,7 +101,7 @@ export class TalkInputBarComponent {
     if (!target.isConnected) return;
     const popover = this.popovers.show(ImageSelectPopoverComponent, { target, data: undefined });
     popover.hidden$
-      .pipe(first(), takeUntilDestroyed(this.destroyRef))
+      .pipe(take(1), takeUntilDestroyed(this.destroyRef))
       .subscribe(() => this.imagePopupClosed.emit());
     this.destroyRef.onDestroy(() => popover.hidden());
   }

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { IonButton, IonContent, IonHeader } from '@ionic/angular';
 import { Store } from '@ngrx/store';
-import { first, takeUntil, type Observable } from 'rxjs';
+import { first, type Observable, take, takeUntil } from 'rxjs';
 import type { AppMode } from '@app/core/model/app-type';
 import { CouplingStatus, type CouplingState } from '@app/core/model/coupling';
 import { BaseComponent } from '@app/navigation/base.component';
@@ -109,7 +109,7 @@ export class CouplingPermitComponent extends BaseComponent {
       if (own.id !== id) return;
       this.notices
         .openPairingCompleteModal(own.partner?.name ?? '')
-        .afterClosed.pipe(first())
+        .afterClosed.pipe(take(1))
         .subscribe(() => this.goToCouplingTop());
     });
   }
@@ -147,7 +147,7 @@ export class CouplingPermitComponent extends BaseComponent {
     } else if (status === PAIRED) {
       const question = this.dialogs.askToChangePartner(inviter, partner?.name ?? '');
       this.goToMyPageAfter(question.afterCanceled);
-      question.afterConfirmed.pipe(first()).subscribe(() => this.endOwnPairing());
+      question.afterConfirmed.pipe(take(1)).subscribe(() => this.endOwnPairing());
     } else if (status === PENDING) {
       const notice =
         temporaryId === this.coupleId
@@ -171,7 +171,7 @@ export class CouplingPermitComponent extends BaseComponent {
   }
 
   private goToMyPageAfter(answer$: Observable<unknown>): void {
-    answer$.pipe(first(), takeUntil(this.destroyed$)).subscribe(() => this.goToMyPage());
+    answer$.pipe(take(1), takeUntil(this.destroyed$)).subscribe(() => this.goToMyPage());
   }
 
   private goToMyPage(): void {

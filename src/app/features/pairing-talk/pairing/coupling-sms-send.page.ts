@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { IonButton, IonContent, IonFooter, IonHeader, IonIcon } from '@ionic/angular';
 import { createSelector, Store } from '@ngrx/store';
-import { first, takeUntil } from 'rxjs';
+import { first, take, takeUntil } from 'rxjs';
 import { AppInfo } from '@app/core/constants/app-info';
 import type { AppMode } from '@app/core/model/app-type';
 import type { CouplingState } from '@app/core/model/coupling';
@@ -145,7 +145,7 @@ export class CouplingSmsSendComponent extends BaseComponent {
     this.loading = false;
     this.modals
       .open(ModalAlertComponent, { data: { content }, cancelable: true })
-      .afterClosed.pipe(first())
+      .afterClosed.pipe(take(1))
       .subscribe(after);
   }
 
@@ -171,7 +171,7 @@ export class CouplingSmsSendComponent extends BaseComponent {
         titleFontWeightNormal: true,
         cancelable: true,
       })
-      .afterConfirmed.pipe(first())
+      .afterConfirmed.pipe(take(1))
       .subscribe(() => this.contacts.openSettings());
   }
 }

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { IonButton, IonContent, IonHeader, IonIcon } from '@ionic/angular';
 import { createSelector, Store } from '@ngrx/store';
-import { first, takeUntil } from 'rxjs';
+import { first, take, takeUntil } from 'rxjs';
 import { DEVICE } from '@app/core/device/device';
 import type { AppMode } from '@app/core/model/app-type';
 import { CouplingStatus } from '@app/core/model/coupling';
@@ -85,7 +85,7 @@ export class CouplingTopComponent extends BaseComponent {
     if (this.isMaintained()) {
       this.notices
         .openMaintenanceModal()
-        .afterConfirmed.pipe(first())
+        .afterConfirmed.pipe(take(1))
         .subscribe(() => this.resetToPage('MyPageComponent', { animation: 'default' }));
     }
   }
@@ -93,7 +93,7 @@ export class CouplingTopComponent extends BaseComponent {
   protected showTermsOfService(): void {
     this.modals
       .open(ModalCouplingPrivacyComponent, { data: { isReceived: false } })
-      .afterConfirmed.pipe(first())
+      .afterConfirmed.pipe(take(1))
       .subscribe(() => this.push('CouplingSmsSendComponent', { animation: 'slide' }));
   }
 
@@ -128,7 +128,7 @@ export class CouplingTopComponent extends BaseComponent {
         titleFontWeightNormal: true,
         cancelable: true,
       })
-      .afterConfirmed.pipe(first())
+      .afterConfirmed.pipe(take(1))
       .subscribe(() =>
         this.endPairing(
           isPending ? 'ペアリングの招待を取り消しました。' : 'ペアリング機能を解除しました。',

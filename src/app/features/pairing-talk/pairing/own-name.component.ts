@@ -11,7 +11,7 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonIcon } from '@ionic/angular';
 import { Store } from '@ngrx/store';
-import { distinctUntilChanged, filter, first, map, merge } from 'rxjs';
+import { distinctUntilChanged, filter, map, merge, take } from 'rxjs';
 import type { AppMode } from '@app/core/model/app-type';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
@@ -82,7 +82,7 @@ export class OwnNameComponent implements OnInit {
     if (error) {
       this.modals
         .open(ModalAlertComponent, { data: { content: error.message }, cancelable: true })
-        .afterClosed.pipe(first())
+        .afterClosed.pipe(take(1))
         .subscribe(() => this.changedName.set(this.previousName));
       return;
     }

@@ -9,7 +9,7 @@ import {
 import { IonContent, IonFooter, IonHeader } from '@ionic/angular';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { first, takeUntil } from 'rxjs';
+import { take, takeUntil } from 'rxjs';
 import type { AppMode } from '@app/core/model/app-type';
 import { CouplingStatus } from '@app/core/model/coupling';
 import type { PageElement } from '@app/core/model/page';
@@ -119,7 +119,7 @@ export class TalkListComponent extends BaseComponent {
     if (this.isMaintained()) {
       this.notices
         .openMaintenanceModal()
-        .afterConfirmed.pipe(first())
+        .afterConfirmed.pipe(take(1))
         .subscribe(() => this.resetToPage('MyPageComponent', { animation: 'default' }));
     }
   }

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { first } from 'rxjs';
+import { take } from 'rxjs';
 import { CoupleJokenConstants } from '@app/core/constants/joken';
 import { KodawariCodes, PlanConditionConstants } from '@app/core/constants/plan-condition';
 import type { KihonJokenItem } from '@app/core/model/search-plan';
@@ -162,7 +162,7 @@ export class BasicConditionsComponent {
   private pick(data: PickerData, choose: (positions: readonly number[]) => void): void {
     this.modalService
       .open(ModalPickerComponent, { data })
-      .afterConfirmed.pipe(first())
+      .afterConfirmed.pipe(take(1))
       .subscribe(choose);
   }
 

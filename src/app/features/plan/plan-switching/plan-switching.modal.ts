@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@a
 import { IonButton, IonIcon } from '@ionic/angular';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { filter, first } from 'rxjs';
+import { filter, take } from 'rxjs';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
 import { ModalConfirmComponent } from '@app/shared/ui/dialog/confirm.modal';
@@ -86,7 +86,7 @@ export class ModalPlanSwitchingComponent {
         titleFontWeightNormal: true,
         cancelable: true,
       })
-      .afterConfirmed.pipe(first())
+      .afterConfirmed.pipe(take(1))
       .subscribe(() => this.startDeletion(plan));
   }
 
@@ -96,9 +96,10 @@ export class ModalPlanSwitchingComponent {
       .pipe(
         ofType(SucceedDeletePlan, FailedSetPlanData),
         // Uploads, and another plan's deletion, may end first.
-        first((action) =>
+        filter((action) =>
           action.type === FailedSetPlanData.type ? action.planId === plan.id : position() < 0,
         ),
+        take(1),
         filter(({ type }) => type === SucceedDeletePlan.type),
       )
       .subscribe(() =>

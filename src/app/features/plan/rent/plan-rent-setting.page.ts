@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { IonCheckbox, IonContent, IonFooter, IonHeader } from '@ionic/angular';
-import { first } from 'rxjs';
+import { take } from 'rxjs';
 import type { RentPickEntry } from '@app/core/constants/rent';
 import { AppType } from '@app/core/model/app-type';
 import { PartFirstSettingBreadcumbComponent } from '@app/shared/ui/first-setting-breadcumb/first-setting-breadcumb.component';
@@ -88,7 +88,7 @@ export class PlanRentSettingComponent extends PlanEditingPage {
     };
     this.modalService
       .open(ModalPickerComponent, { data })
-      .afterConfirmed.pipe(first())
+      .afterConfirmed.pipe(take(1))
       .subscribe(([min, max]) => {
         const plan = this.search();
         plan.priceFrom = this.minPriceList[min].value * unit;

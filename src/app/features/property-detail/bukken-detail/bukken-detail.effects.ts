@@ -22,12 +22,12 @@ import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import {
   filter,
-  first,
   map,
-  switchMap,
-  takeUntil,
   type MonoTypeOperatorFunction,
   type Observable,
+  switchMap,
+  take,
+  takeUntil,
 } from 'rxjs';
 import { hourToMinute, type OtherAccess, type TrainAccess } from '../access/destination-access';
 import { BukkenDetailService } from '../bukken-detail.service';
@@ -255,7 +255,7 @@ export class BukkenDetailEffects {
     Detail.AddMemberInfo,
     ({ payload: { stackId, kaiLinkNo } }) =>
       this.store.select(BukkenDetailSelectors.getMemberInfoList({ id: stackId })).pipe(
-        first(),
+        take(1),
         switchMap((members = []) =>
           this.shops
             .callGetMemberListService({ kaiLinkNo })
@@ -290,7 +290,7 @@ export class BukkenDetailEffects {
 
   private roomOf(stackId: string): Observable<PropertyDetailModel> {
     return this.store.select(BukkenDetailSelectors.getBukkenDetailInfo({ id: stackId })).pipe(
-      first(),
+      take(1),
       filter((room) => !!room),
     );
   }

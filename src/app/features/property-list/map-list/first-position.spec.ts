@@ -21,6 +21,8 @@ const station = { planEkiRosen: { selectEnsen: [{ selectEki: [{ ekiCd: '7' }] }]
 const stationAt = (LAT: string) =>
   LoadedStationCordinates({ payload: { ekiLatLng: { MAIN: { LAT, LON: '139' } } } });
 
+afterEach(() => void vi.unstubAllGlobals());
+
 it.each<[string, object, BuildMenuBuilding[] | null, Action | null, number | null]>([
   ['the first building on the map', city, [hidden, unplaced, building('0', '33')], null, 33],
   ['the city, without such a building', city, [hidden, unplaced], null, 35],

@@ -156,13 +156,15 @@ export class Gestures {
   }
 
   private click(click: MouseEvent): void {
+    // Whoever answers the tap may move the map, and something else lies under the finger then.
+    const isOnMap = this.receiver(click) === this.map;
     this.send('click', click);
     const at = this.pixel(click);
     const { time, at: before } = this.lastTap;
     this.lastTap = { time: click.timeStamp, at };
     const isSecond =
       click.timeStamp - time < doubleTap.time && distance(at, before) < doubleTap.radius;
-    if (!isSecond || !this.movable || this.receiver(click) !== this.map) return;
+    if (!isSecond || !this.movable || !isOnMap) return;
     this.lastTap.time = 0;
     this.zoomAround(at, 1);
   }

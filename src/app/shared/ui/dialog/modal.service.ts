@@ -1,5 +1,5 @@
 import { inject, Injectable, type ComponentRef, type Type } from '@angular/core';
-import { first } from 'rxjs';
+import { take } from 'rxjs';
 import { OverlayService } from '../overlay.service';
 import { deepEqual } from './deep-equal';
 import { ModalConfig } from './modal-config';
@@ -53,7 +53,7 @@ export class ModalService {
     const component = this.overlays.create(type, providers, parent);
     const modal: OpenModal = { type, config, ref, component };
     this.openModals.push(modal);
-    ref.afterClosed.pipe(first()).subscribe(() => this.remove(modal));
+    ref.afterClosed.pipe(take(1)).subscribe(() => this.remove(modal));
     component.changeDetectorRef.detectChanges();
     return modal;
   }

@@ -1,5 +1,5 @@
 import { inject, Injectable, type ComponentRef, type Type } from '@angular/core';
-import { BehaviorSubject, first, ReplaySubject, type Observable } from 'rxjs';
+import { BehaviorSubject, type Observable, ReplaySubject, take } from 'rxjs';
 import { OverlayService } from '../overlay.service';
 
 /** What a popover is shown with. It declares its data as dialogs do theirs. */
@@ -38,7 +38,7 @@ export class PopoverService {
       { provide: PopoverRef, useValue: ref },
     ]);
     this.popovers.next([...this.popovers.value, popover]);
-    ref.hidden$.pipe(first()).subscribe(() => this.removePopover(popover));
+    ref.hidden$.pipe(take(1)).subscribe(() => this.removePopover(popover));
     popover.changeDetectorRef.detectChanges();
     return ref;
   }
