@@ -7,5 +7,6 @@ vi.setConfig({ testTimeout: 60_000, hookTimeout: 60_000 });
 const { waitFor } = vi;
 vi.waitFor = (callback, options = 20_000) => waitFor(callback, options);
 
-// Test files share their globals.
-afterAll(() => void vi.unstubAllGlobals());
+// Test files share their globals; each begins with those of a new page.
+vi.unstubAllGlobals();
+globalThis.appType = '';

@@ -65,6 +65,8 @@ class FakePhone {
 }
 
 describe('the plug-ins of the phone', () => {
+  /** Other test files use it too. */
+  const browser = { ...device };
   const phone = new FakePhone();
   const asIphone = () => vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue('iPhone; OS 17_0');
   const openedLinks: string[] = [];
@@ -91,6 +93,10 @@ describe('the plug-ins of the phone', () => {
     };
     const { connectPhone } = await import('./connect-phone');
     await connectPhone();
+  });
+  afterAll(() => {
+    Object.assign(device, browser);
+    for (const name of ['androidBridge', 'Capacitor']) Reflect.deleteProperty(globalThis, name);
   });
 
   beforeEach(() => {
