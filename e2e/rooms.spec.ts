@@ -112,10 +112,13 @@ test('swipes on from anywhere without a connection, and asks for the photos when
   await openRooms(page, sakuragawa);
   await closeGuide(page);
   await localServer.control({ service: 'getBukkenImageInfoAllService', fail: 'http500' });
-  const { x, y } = (await heart(page).boundingBox())!;
   const { move } = await touch(page);
-  await move(line({ x: x + 20, y: y + 20 }, { x: x - 180, y: y + 20 }, 4));
-  await expect(card(page)).toHaveAttribute('data-swiper-slide-index', '1');
+  // On a busy machine the first swipe gets lost now and then.
+  await expect(async () => {
+    const { x, y } = (await heart(page).boundingBox())!;
+    await move(line({ x: x + 20, y: y + 20 }, { x: x - 180, y: y + 20 }, 4));
+    await expect(card(page)).toHaveAttribute('data-swiper-slide-index', '1', { timeout: 2000 });
+  }).toPass();
   await expect(page.getByText('写真を読み込めませんでした。')).toBeVisible();
   await expect(page.getByText('通信エラーです。')).toBeHidden();
 

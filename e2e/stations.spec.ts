@@ -33,6 +33,8 @@ test('stations are ticked by their lines and on the map, and found again', async
   await shot(page, 'map2');
   await expect(top(page).locator('.map-station-check input:checked')).toHaveCount(2);
   await decide.tap();
+  // The former one leaves when the new one covers it.
+  await expect(page.locator('my-page')).toHaveCount(1);
   await expect(page.locator('my-page').getByText('青葉台、')).toBeVisible();
 
   await page.locator('my-page').getByLabel('エリアを変更').tap();
