@@ -157,7 +157,9 @@ const measureRoomMap = async () => {
   const page = await openPhone();
   await page.route('**/*ApiFacade.php*', async (route) => {
     if (!route.request().postData()?.includes('mapIconListService')) return route.fallback();
-    const response = await route.fetch();
+    // This fetch doesn't know the browser's resolver rules.
+    const url = route.request().url().replace('localhost:8780', `localhost:${port}`);
+    const response = await route.fetch({ url });
     const reply = await response.json();
     reply.data.main.menu.mapicon_list.mapicon = Array.from({ length: 10_000 }, (_, index) => ({
       id: `${index}`,
