@@ -1,5 +1,4 @@
 import type { FavoriteBukkenItem } from '@app/core/model/favourites';
-import type { InquiryPropertyItem } from '@app/core/model/inquiry';
 import type {
   BuildMenuBuilding,
   BuildMenuRoom,
@@ -178,21 +177,5 @@ export const fromMapRoom = (room: MapRoom): RoomSummary => {
     isMapped: true,
     rate: room.concordanceRate,
     partnerRate: room.partnerConcordanceRate,
-  };
-};
-
-/** Also for the properties that the phone remembers for inquiries. */
-export const fromInquiry = (room: InquiryPropertyItem): RoomSummary => {
-  const { name, kanrihi, shikikin, reikin, madori, chikunen, addr, access } = room;
-  return {
-    ...unknown,
-    ...{ name, kanrihi, shikikin, reikin, madori, chikunen, addr, access },
-    key: { bukkenId: room.cd, roomId: room.room_id, tatemonoId: room.tatemono_id },
-    photo: room.img.shashin,
-    floorPlan: room.img.mdr,
-    price: withoutUnit(room.price),
-    tateMs: room.tate_ms,
-    floor: room.kai,
-    company: room.kaiin_name,
   };
 };
