@@ -1,6 +1,6 @@
 import type { GoalSetting } from '../src/app/core/model/search-plan';
-import { expect, test, type Page } from './fixtures';
-import { createPlan, returnWith } from './records';
+import { expect, test } from './fixtures';
+import { createPlan, pressBackKey, returnWith } from './records';
 import { card, closeGuide } from './room-cards';
 
 const place = { ADDRESS: '東京都', KEN: '13' };
@@ -37,9 +37,6 @@ const goalSettings: GoalSetting[] = [
     ekiList: [],
   },
 ];
-
-const pressBackKey = (page: Page) =>
-  page.evaluate(() => void document.dispatchEvent(new Event('backbutton')));
 
 test('a couple reads a room from its card on: photos, ways, match degree, and keeps it', async ({
   page,

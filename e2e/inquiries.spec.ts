@@ -1,13 +1,12 @@
 import { expect, test, type Page } from './fixtures';
-import { createPlan, openPage, returnWith } from './records';
+import { createPlan, openPage, returnWith, topPage } from './records';
 import { dispatch } from './store-tools';
 
 const listed = ['1301000010', '1301000020'];
 const ended = '1309000410';
 const refused = '1309000170';
 
-const top = (page: Page) => page.locator('app-navigator .ion-page:not(.ion-page-hidden)').last();
-const strap = (page: Page) => top(page).locator('ion-footer');
+const strap = (page: Page) => topPage(page).locator('ion-footer');
 
 const inquireAbout = async (page: Page, bukkenNumbers: string[]) => {
   await page.locator('app-navigator app-navigator > .ion-page').last().waitFor();
@@ -27,7 +26,7 @@ const closeAlert = async (page: Page, text: string | RegExp) => {
 };
 
 const fillForm = async (page: Page) => {
-  const form = top(page);
+  const form = topPage(page);
   await form.locator('#firstName').fill('山田');
   await form.locator('#lastName').fill('花子');
   await form.locator('#email').fill('hanako@example.jp');
@@ -44,19 +43,19 @@ test('asks about a room once, over a correction, lost answers and a double tap',
   await inquireAbout(page, [listed[0]]);
   await expect(strap(page)).toContainText('あと 4 個です');
   await fillForm(page);
-  await top(page).locator('#email').fill('');
+  await topPage(page).locator('#email').fill('');
   // As the phone itself fills it in.
-  await top(page)
+  await topPage(page)
     .locator('#phoneNumber')
     .evaluate((field: HTMLInputElement) => {
       field.value = '090-0000-1111';
       field.dispatchEvent(new Event('input', { bubbles: true }));
     });
-  await top(page).locator('#lastName').focus();
+  await topPage(page).locator('#lastName').focus();
   await goOn(page);
   await closeAlert(page, 'メールアドレスは必須となります。');
-  await top(page).locator('#email').fill('hanako@example.jp');
-  await top(page).locator('#lastName').focus();
+  await topPage(page).locator('#email').fill('hanako@example.jp');
+  await topPage(page).locator('#lastName').focus();
 
   const failOnce = async (service: string, fail = 'http500') => {
     // One alert tells of all failures within a second and a half.
@@ -67,12 +66,12 @@ test('asks about a room once, over a correction, lost answers and a double tap',
   await goOn(page);
   await closeAlert(page, '通信エラー');
   await goOn(page);
-  await expect(top(page)).toContainText('まだお問い合わせは完了していません。');
+  await expect(topPage(page)).toContainText('まだお問い合わせは完了していません。');
 
-  await top(page).getByText('修正する').tap();
-  await top(page).locator('#lastName').fill('<b>華子</b>');
+  await topPage(page).getByText('修正する').tap();
+  await topPage(page).locator('#lastName').fill('<b>華子</b>');
   await goOn(page);
-  await expect(top(page).getByText('山田 <b>華子</b>')).toBeVisible();
+  await expect(topPage(page).getByText('山田 <b>華子</b>')).toBeVisible();
 
   await failOnce('getToiNoServiceByJSON');
   await send(page);
@@ -83,13 +82,13 @@ test('asks about a room once, over a correction, lost answers and a double tap',
   await closeAlert(page, '通信エラー');
   const button = strap(page).getByText('この内容で送信する');
   await button.evaluate((element: HTMLElement) => (element.click(), element.click()));
-  await expect(top(page)).toContainText('お問い合わせした物件（1件）');
+  await expect(topPage(page)).toContainText('お問い合わせした物件（1件）');
   expect(await localServer.inquiries()).toMatchObject([
     { BUKKEN_NO: listed[0], NAME_MEI: '<b>華子</b>', EMAIL: 'hanako@example.jp', TEL3: '1111' },
   ]);
 
-  await top(page).getByText('閉じる').tap();
-  await expect(top(page).locator('inquiry-steps')).toHaveCount(0);
+  await topPage(page).getByText('閉じる').tap();
+  await expect(topPage(page).locator('inquiry-steps')).toHaveCount(0);
   const stored = await page.evaluate(() => localStorage.getItem('InquiryList'));
   expect(stored).toContain(listed[0]);
 });
@@ -98,13 +97,13 @@ test('asks about favourites of which some are gone', async ({ page, localServer 
   await returnWith(page, 'couple', [createPlan('couple')]);
   await inquireAbout(page, [listed[0], ended, refused]);
   await closeAlert(page, '一部物件は');
-  await expect(top(page)).toContainText('お問い合わせする物件（2件）');
+  await expect(topPage(page)).toContainText('お問い合わせする物件（2件）');
   await fillForm(page);
   await goOn(page);
   await closeAlert(page, '一部物件は');
   await send(page);
   await closeAlert(page, '一部物件は');
-  await expect(top(page)).toContainText('お問い合わせした物件（1件）');
+  await expect(topPage(page)).toContainText('お問い合わせした物件（1件）');
   expect(await localServer.inquiries()).toMatchObject([{ BUKKEN_NO: listed[0] }]);
 });
 
@@ -114,8 +113,8 @@ test('tells what the server refuses, and goes on with the same form after a rest
   await returnWith(page, 'student', [createPlan('student')]);
   await inquireAbout(page, [listed[0]]);
   await fillForm(page);
-  await top(page).getByText('その他のご要望などを入力').tap();
-  const wishes = top(page).locator('#otherRequest');
+  await topPage(page).getByText('その他のご要望などを入力').tap();
+  const wishes = topPage(page).locator('#otherRequest');
   for (const [text, message] of [
     ['send210', '入力内容をご確認ください。'],
     ['send220', '社内問い合わせチェックAPI'],
@@ -125,13 +124,13 @@ test('tells what the server refuses, and goes on with the same form after a rest
     await goOn(page);
     await send(page);
     await closeAlert(page, message);
-    if (text !== 'send900') await top(page).getByText('修正する').tap();
+    if (text !== 'send900') await topPage(page).getByText('修正する').tap();
     await expect(wishes).toBeVisible();
   }
 
   await wishes.fill('夕方に\n見学したいです。');
   await page.reload();
-  await top(page).getByText('問い合わせをする').tap();
+  await topPage(page).getByText('問い合わせをする').tap();
   await expect(wishes).toHaveValue('夕方に\n見学したいです。');
   await expect(strap(page)).toContainText('確認画面へ進む');
 });

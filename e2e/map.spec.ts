@@ -30,7 +30,7 @@ const centreOf = async (page: Page, selector: string, index = 0): Promise<Spot> 
 test.beforeEach(async ({ page }) => {
   await page.goto('/#workbench/map');
   // The report of the first view comes last.
-  await expect(told(page)).toHaveText('changed 13');
+  await expect(told(page)).toContainText('changed 13');
 });
 
 test('fingers move the map, and the place under them stays there', async ({ page }) => {
@@ -66,16 +66,16 @@ test('a marker and a cluster take their taps from the map, but no drags', async 
   const { move, tap } = await touch(page);
   await choose(page, 'マーカー');
   await settled(page, async () => tap(await centreOf(page, '.map-marker', 1)));
-  await expect(told(page)).toHaveText('marker 22002');
+  await expect(told(page)).toContainText('marker 22002');
 
   await choose(page, 'クラスタ');
   const cluster = page.locator('.map-cluster:not([hidden])');
   await expect(cluster.first()).toBeVisible();
   const spot = await centreOf(page, '.map-cluster:not([hidden])');
   await settled(page, () => move(line(spot, { x: spot.x + 40, y: spot.y })));
-  await expect(told(page)).toHaveText('changed 13');
+  await expect(told(page)).not.toContainText('cluster');
   await tap(await centreOf(page, '.map-cluster:not([hidden])'));
-  await expect(told(page)).toHaveText(/^cluster \d+$/);
+  await expect(told(page)).toContainText(/cluster \d+/);
 });
 
 test('an area keeps the shape that the finger drew', async ({ page }) => {
@@ -87,7 +87,7 @@ test('an area keeps the shape that the finger drew', async ({ page }) => {
     y: middle.y + 100 * Math.sin((step / 40) * 2 * Math.PI),
   }));
   await move(ring);
-  await expect(told(page)).toHaveText('areas 1');
+  await expect(told(page)).toContainText('areas 1');
   expect(await view(page)).toEqual(before);
   const box = (await page.locator('.map-view path').last().boundingBox())!;
   expect(box.width).toBeGreaterThan(190);
@@ -96,7 +96,7 @@ test('an area keeps the shape that the finger drew', async ({ page }) => {
   const shifted = (x: number) => ring.map((spot) => ({ x: spot.x + x, y: spot.y }));
   await tap(middle);
   await move(shifted(50));
-  await expect(told(page)).toHaveText('areas 2');
+  await expect(told(page)).toContainText('areas 2');
   await move(shifted(-50));
   await expect(page.getByText('なぞれる範囲は2つまでです。')).toBeVisible();
 });
@@ -108,7 +108,7 @@ test('a mouse may end an area beside the map', async ({ page }) => {
   await page.mouse.move(300, 500, { steps: 5 });
   await page.mouse.move(300, 840, { steps: 5 });
   await page.mouse.up();
-  await expect(told(page)).toHaveText('areas 1');
+  await expect(told(page)).toContainText('areas 1');
 });
 
 test('a station is ticked by its box and by its name, once each', async ({ page }) => {
@@ -116,9 +116,9 @@ test('a station is ticked by its box and by its name, once each', async ({ page 
   await choose(page, '駅');
   const box = page.locator('app-part-eki-checkbox').filter({ hasText: '第28駅' });
   await tap(await centreOf(page, 'app-part-eki-checkbox:has-text("第28駅") label'));
-  await expect(told(page)).toHaveText('tick 22028 true');
+  await expect(told(page)).toContainText('tick 22028 true');
   await expect(box.locator('input')).toBeChecked();
   await tap(await centreOf(page, 'app-part-eki-checkbox:has-text("第28駅") label span'));
-  await expect(told(page)).toHaveText('tick 22028 false');
+  await expect(told(page)).toContainText('tick 22028 false');
   await expect(box.locator('input')).not.toBeChecked();
 });

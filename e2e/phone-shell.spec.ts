@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { expect, test } from './fixtures';
+import { pressBackKey } from './records';
 
 const bridge = 'node_modules/@capacitor/android/capacitor/src/main/assets/native-bridge.js';
 
@@ -48,9 +49,12 @@ test("the app in its shell works with the phone's plug-ins, and ends by the back
     page.evaluate(() => (window as unknown as { phoneCalls: string[] }).phoneCalls);
   await expect.poll(calls).toContain('TextZoom.set');
   expect(await calls()).toContain('App.addListener');
-  const pressBack = () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
-  await pressBack();
-  await expect(page.getByText('本当にアプリを終了しますか？')).toBeVisible();
-  await pressBack();
+  // Nothing answers the key before the phone has been idle once.
+  await expect(async () => {
+    await pressBackKey(page);
+    const question = page.getByText('本当にアプリを終了しますか？');
+    await expect(question).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  await pressBackKey(page);
   await expect.poll(calls).toContain('App.exitApp');
 });

@@ -135,7 +135,7 @@ test('a student who leaves a new plan before it is done finds his plan again', a
   const firstStep = navigator.locator('> .ion-page:not(my-page)');
   for (const leave of [
     () => page.getByRole('button', { name: '戻る' }).tap(),
-    () => page.evaluate(() => void document.dispatchEvent(new Event('backbutton'))),
+    () => pressBackKey(page),
     async () => {
       await page.evaluate(() => handleOpenURL('kivorastudent://information?id=1'));
       await expect(page.getByText('見学のコツ')).toBeVisible();
@@ -144,8 +144,6 @@ test('a student who leaves a new plan before it is done finds his plan again', a
   ]) {
     await chooseInMenu(page, 'プランを追加する');
     await expect(firstStep).toHaveCount(1);
-    // While the page slides in, the back key does nothing.
-    await expect(navigator).not.toHaveCSS('pointer-events', 'none');
     await leave();
     await expect(firstStep).toHaveCount(0);
     await chooseInMenu(page, '他のプランに切り替える');

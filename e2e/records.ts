@@ -137,10 +137,16 @@ export const openPage = async (page: Page, name: PageName, data: object = {}): P
   );
 };
 
-/** Presses it when all pages stand: while one moves, the key does nothing. */
-export const pressBackKey = (page: Page): Promise<void> =>
-  page.evaluate(async () => {
+/** The page that the user sees, while none moves. */
+export const topPage = (page: Page) =>
+  page.locator('app-navigator .ion-page:not(.ion-page-hidden)').last();
+
+/** Presses it when all pages and dialogs stand: while one moves, the key does nothing. */
+export const pressBackKey = async (page: Page): Promise<void> => {
+  await page.waitForFunction(() => {
     const navigators = document.querySelectorAll<NavigatorElement>('app-navigator');
-    await Promise.all([...navigators].map(({ navigator }) => navigator.whenFree()));
-    document.dispatchEvent(new Event('backbutton'));
+    const leaving = document.querySelector('.dialog--shown[style*="pointer-events: none"]');
+    if (leaving || [...navigators].some(({ navigator }) => navigator.isBusy)) return false;
+    return document.dispatchEvent(new Event('backbutton'));
   });
+};

@@ -1,8 +1,7 @@
 import { expect, test, type Page } from './fixtures';
-import { createPlan, openPage, returnWith } from './records';
+import { createPlan, openPage, returnWith, topPage } from './records';
 import { dispatch } from './store-tools';
 
-const top = (page: Page) => page.locator('app-navigator .ion-page:not(.ion-page-hidden)').last();
 const inquireAt = async (page: Page, kailinkNo: string) => {
   await page.locator('app-navigator app-navigator > .ion-page').last().waitFor();
   await dispatch(page, { type: '[MemberDetail] Get MemberDetail', payload: { kailinkNo } });
@@ -22,10 +21,10 @@ test('asks a shop for a visit, over a restart, lost answers and a refusal', asyn
   };
   await returnWith(page, 'student', [createPlan('student')], contact);
   await inquireAt(page, '900001');
-  const strap = top(page).locator('ion-footer');
+  const strap = topPage(page).locator('ion-footer');
   await expect(strap).toContainText('あと 2 個です');
-  await top(page).getByText('お店に訪問したい').tap();
-  await top(page).locator('#otherRequest').fill('send900');
+  await topPage(page).getByText('お店に訪問したい').tap();
+  await topPage(page).locator('#otherRequest').fill('send900');
   await page.reload();
   await inquireAt(page, '900001');
 
@@ -50,14 +49,14 @@ test('asks a shop for a visit, over a restart, lost answers and a refusal', asyn
   await send();
   await closeAlert('不動産会社の都合により');
 
-  await top(page).getByText('修正する').tap();
-  await top(page).locator('#otherRequest').fill('土曜日に\n伺いたいです。');
+  await topPage(page).getByText('修正する').tap();
+  await topPage(page).locator('#otherRequest').fill('土曜日に\n伺いたいです。');
   await goOn();
   await failOnce('fudousanToiService', 'lost');
   await send();
   await closeAlert('通信エラー');
   await send();
-  await expect(top(page)).toContainText('お問い合わせした不動産会社');
+  await expect(topPage(page)).toContainText('お問い合わせした不動産会社');
   expect(await localServer.inquiries()).toMatchObject([
     { cp_kai_linkno: '900001', naiyo: '土曜日に\n伺いたいです。', tel2: '0000' },
   ]);

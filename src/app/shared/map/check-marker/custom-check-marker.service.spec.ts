@@ -69,15 +69,17 @@ describe('CustomCheckMarkerService', () => {
     expect(service.filter$.value).toBe(FilterStates.All);
   });
 
-  it('reports the last tap of a burst, and takes back a tick that the screen refuses', async () => {
+  it('reports the last tap of a burst on each box, and takes back a tick that the screen refuses', async () => {
     await show([place('a'), place('b')]);
     vi.useFakeTimers();
     const changes: unknown[] = [];
     service.changes$.subscribe((change) => changes.push(change));
-    box(0).click();
-    box(1).click();
+    for (const index of [0, 0, 0, 1]) box(index).click();
     await vi.advanceTimersByTimeAsync(110);
-    expect(changes).toEqual([{ code: 'b', checked: true }]);
+    expect(changes).toEqual([
+      { code: 'a', checked: true },
+      { code: 'b', checked: true },
+    ]);
     expect(box(1).checked).toBe(true);
     service.checkedChange('b', false);
     expect(box(1).checked).toBe(false);

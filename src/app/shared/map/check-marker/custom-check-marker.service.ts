@@ -8,7 +8,7 @@ import {
   type OnDestroy,
   type Type,
 } from '@angular/core';
-import { BehaviorSubject, debounceTime, filter, share, Subject } from 'rxjs';
+import { BehaviorSubject, debounceTime, filter, groupBy, mergeMap, share, Subject } from 'rxjs';
 import { createOverlay, type OverlayHooks } from '../overlay';
 import { takeTaps } from '../take-taps';
 import type { CheckMarker } from './check-marker';
@@ -56,8 +56,12 @@ export class CustomCheckMarkerService implements OverlayHooks, OnDestroy {
   private readonly zone = inject(NgZone);
   private readonly taps = new Subject<Pick<CheckMarkerConfig, 'code' | 'checked'>>();
 
-  /** The user's ticks; of a quick burst only the last. */
-  readonly changes$ = this.taps.pipe(debounceTime(100), share());
+  /** The user's ticks; of a quick burst on one box only the last. */
+  readonly changes$ = this.taps.pipe(
+    groupBy(({ code }) => code),
+    mergeMap((ticks) => ticks.pipe(debounceTime(100))),
+    share(),
+  );
   readonly filter$ = new Filter(() => this.hasOnlyUnchecked);
 
   private overlay?: google.maps.OverlayView;

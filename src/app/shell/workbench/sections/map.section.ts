@@ -60,7 +60,7 @@ const clusterStyles = [
   { width: 70, height: 70, url: circle(70, '#c9471d'), textColor: 'white', textSize: 16 },
 ];
 
-/** The map and everything that lies on it, with the last thing that it told. */
+/** The map and everything that lies on it, with the last things that it told. */
 @Component({
   selector: 'workbench-map',
   imports: [BoxesInViewDirective, GoogleMapBaseComponent, IonApp],
