@@ -89,7 +89,7 @@ const goalTest =
       return inOutlines([reach(start, term, type)]);
     }
     return mode === AppType.Student
-      ? byTrain(world, placesOf(goalEkiList), term, rideChangeCount ?? 0)
+      ? byTrain(world, placesOf(goalEkiList), term, rideChangeCount ?? Infinity)
       : atPlaces(new Set(placesOf(ekiList)));
   };
 

@@ -38,6 +38,9 @@ const {
   tatekouzouIndex,
 } = CoupleJokenConstants;
 
+/** More than any ride to school has: the server wants a number, and 0 means none at all. */
+const anyChanges = 9;
+
 const joinCodes = (items: readonly { CD: string[] }[]): string =>
   items.map((item) => item.CD[0]).join(',');
 
@@ -143,7 +146,7 @@ export class CreateApiModelService {
       SORT: sort,
       SHOYOU_EKI_NM1: [...stations].join(','),
       SHOYOU_JIKAN1: goal.time,
-      SHOYOU_KAISUU1: goal.rideChangeCount ?? 0,
+      SHOYOU_KAISUU1: goal.rideChangeCount ?? anyChanges,
       SHOYOU_KITEN: '0',
       SHOYOU_KEN_CD: '1',
     };
