@@ -41,7 +41,7 @@ export const injectGuarded = () => {
 };
 
 /** What becomes of the calls of earlier actions: one of RxJS's flattening operators. */
-type Flatten = <Input, Output>(
+export type Flatten = <Input, Output>(
   call: (input: Input) => Observable<Output>,
 ) => OperatorFunction<Input, Output>;
 

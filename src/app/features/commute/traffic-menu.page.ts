@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { IonContent, IonHeader, IonIcon } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import { filter, map, take, takeUntil } from 'rxjs';
@@ -7,6 +7,7 @@ import type { PlaceRecord, TransportType } from '@app/core/model/search-plan';
 import { BaseComponent } from '@app/navigation/base.component';
 import { PartFirstSettingBreadcumbComponent } from '@app/shared/ui/first-setting-breadcumb/first-setting-breadcumb.component';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { emptyGoal } from '@app/state/plan/empty-goal';
 import { commuteTexts } from './commute-texts';
@@ -32,6 +33,7 @@ const ways: readonly { type: TransportType; icon: string; name: string }[] = [
 @Component({
   selector: 'app-traffic-menu',
   imports: [
+    FailedStateComponent,
     IonContent,
     IonHeader,
     IonIcon,
@@ -52,6 +54,7 @@ export class TrafficMenuComponent extends BaseComponent {
   protected readonly isStudent = appType === AppType.Student;
   protected readonly texts = commuteTexts();
   protected readonly ways = ways;
+  protected readonly hasFailed = computed(() => this.commute().hasStationListFailed);
   /** Nothing can be chosen before it is known where the way leads to. */
   protected readonly place = signal<PlaceRecord | null>(null);
 
@@ -70,17 +73,22 @@ export class TrafficMenuComponent extends BaseComponent {
       )
       .subscribe((userPlace) => {
         this.place.set(userPlace);
-        this.store.dispatch(GetDestinationStationList({ payload: { userPlace } }));
+        this.loadStations();
       });
   }
 
-  /** Without stations near the goal there is no way by train; while it is unknown none is offered. */
-  protected isOffered(type: TransportType): boolean {
-    return type !== 'eki' || this.commute().stationList !== null;
+  /** Until the stations near the goal are known, the train has its place but doesn't show. */
+  protected isAwaited(type: TransportType): boolean {
+    return type === 'eki' && this.commute().stationList === null;
   }
 
   protected isClosed(type: TransportType): boolean {
     return type === 'eki' && !this.commute().stationList?.length;
+  }
+
+  protected loadStations(): void {
+    const userPlace = this.place();
+    if (userPlace) this.store.dispatch(GetDestinationStationList({ payload: { userPlace } }));
   }
 
   protected choose(transportation: TransportType): void {

@@ -38,6 +38,7 @@ import './icons';
 
     .cell {
       display: grid;
+      flex: none;
       justify-items: center;
       gap: var(--space-xs);
     }

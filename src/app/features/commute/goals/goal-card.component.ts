@@ -16,6 +16,8 @@ export class GoalCardComponent {
   readonly goal = input.required<GoalSettingView>();
   readonly heading = input.required<string>();
   readonly icon = input.required<string>();
+  /** Whether the number of rooms is known. */
+  readonly isCounted = input.required<boolean>();
 
   readonly clear = output();
   readonly place = output();

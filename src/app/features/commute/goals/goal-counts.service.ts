@@ -17,6 +17,8 @@ import { joinLines } from './join-lines';
 /** The count for all goals together. */
 const union = 2;
 
+const noLines: ReachableLine[] = [];
+
 const isTrainGoal = ({ type }: GoalSetting) => type === 'eki';
 
 /**
@@ -36,24 +38,31 @@ export class GoalCounts {
   private counted: unknown[] = [];
   private together: unknown[] = [];
 
-  /** Forgets what earlier pages have asked for. */
+  /** Asks for everything anew, and forgets what was asked before, also by earlier pages. */
   start(): void {
+    this.goals = [];
+    this.together = [];
     this.store.dispatch(InitApiCallInfo({ payload: { index: union } }));
   }
 
   follow(state: CoupleRepeatPlaceState): void {
     const { goalSettingsList: goals } = state;
     const replies = [state.firstEnsenList, state.secondEnsenList];
-    const lines = [state.firstMergeEnsenList, state.secondMergeEnsenList];
+    // A goal that was just cleared has its lines still.
+    const lines = [state.firstMergeEnsenList, state.secondMergeEnsenList].map((list, index) =>
+      goals[index] && isTrainGoal(goals[index]) ? list : noLines,
+    );
+    // First of all: each question changes the state, which may come back here at once.
+    const asked = this.goals;
+    this.goals = goals;
     goals.forEach((goal, index) => {
       // The other goal's rooms don't change with this one.
-      if (!deepEqual(goal, this.goals[index])) this.ask(goal, index);
+      if (!deepEqual(goal, asked[index])) this.ask(goal, index);
       else if (isTrainGoal(goal)) {
         this.merge(goal, replies[index], index);
         this.countStations(goal, lines[index], index);
       }
     });
-    this.goals = goals;
     this.countTogether(goals, lines);
   }
 

@@ -78,12 +78,15 @@ describe('GoalCounts', () => {
     };
     counts.follow(state({ goalSettingsList }));
     counts.follow(state({ goalSettingsList, ...lines }));
-    const [{ EKI }] = counts.unionRoomEnsenList();
-    expect(EKI.map(({ CODE, DISABLE }) => CODE + (DISABLE ? '-' : '+'))).toEqual([
-      'A-',
-      'B+',
-      'C-',
-    ]);
-    expect(lines.firstMergeEnsenList[0].EKI).toHaveLength(2);
+    const stations = () =>
+      counts
+        .unionRoomEnsenList()
+        .flatMap(({ EKI }) => EKI.map(({ CODE, DISABLE }) => CODE + (DISABLE ? '-' : '+')));
+    expect(stations()).toEqual(['A-', 'B+', 'C-']);
+    asked();
+    // The slice forgets the lines of a cleared goal only after that.
+    counts.follow(state({ goalSettingsList: [goalSettingsList[0], emptyGoal()], ...lines }));
+    expect(stations()).toEqual(['A+', 'B+']);
+    expect(asked()).toEqual(['Get Average 2']);
   });
 });

@@ -5,9 +5,11 @@ import { Store } from '@ngrx/store';
 import { combineLatest, filter, map, take, takeUntil } from 'rxjs';
 import { AppType } from '@app/core/model/app-type';
 import { BaseComponent } from '@app/navigation/base.component';
+import type { PageName } from '@app/navigation/pages';
 import { ModalConfirmComponent } from '@app/shared/ui/dialog/confirm.modal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
 import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { AppSelectors } from '@app/state/app/app.selectors';
@@ -22,11 +24,21 @@ import {
 import { GoalCardComponent } from './goal-card.component';
 import { GoalCounts } from './goal-counts.service';
 
+/** What leads through a goal's place, way and time. */
+const editingPages: readonly PageName[] = [
+  'GoalSelectComponent',
+  'GoalLocationSettingComponent',
+  'TrafficMenuComponent',
+  'TermTimeComponent',
+  'StationTimeComponent',
+];
+
 /** The one or two goals that a plan is to be near, with the rooms within reach of each and of all. */
 @Component({
   selector: 'app-goal-time-setting',
   imports: [
     DecimalPipe,
+    FailedStateComponent,
     GoalCardComponent,
     IonButton,
     IonContent,
@@ -44,7 +56,7 @@ import { GoalCounts } from './goal-counts.service';
 export class GoalTimeSettingComponent extends BaseComponent {
   private readonly store = inject(Store);
   private readonly modals = inject(ModalService);
-  private readonly counts = inject(GoalCounts);
+  protected readonly counts = inject(GoalCounts);
   private readonly commute = this.store.selectSignal(getCoupleRepeatPlace);
   private readonly plan = this.store.selectSignal(AppSearchSelectors.getPlan);
   private readonly coupling = this.store.selectSignal(CouplingSelectors.getCurrentCoupling);
@@ -67,12 +79,21 @@ export class GoalTimeSettingComponent extends BaseComponent {
   );
 
   protected readonly hasTime = computed(() => this.goals().some(({ time }) => time));
-  protected readonly hasTerm = computed(() => this.goals().some(({ term }) => term));
+  protected readonly hasFailed = computed(
+    () => this.hasTime() && this.commute().hasFailed && !this.isLoading(),
+  );
   protected readonly hasTrainGoal = computed(() => this.goals().some(({ type }) => type === 'eki'));
+  /** The map takes its stations from here. */
+  protected readonly isMapReady = computed(
+    () =>
+      this.goals().some(({ term }) => term) &&
+      !this.isLoading() &&
+      !(this.hasFailed() && this.hasTrainGoal()),
+  );
   /** Nothing while it isn't known. */
   protected readonly total = computed(() => {
     const count = this.commute().unionAvg?.ROOM_COUNT;
-    return count ? `${count}` : null;
+    return count === undefined ? null : `${count}`;
   });
 
   constructor() {
@@ -155,8 +176,9 @@ export class GoalTimeSettingComponent extends BaseComponent {
     this.store.dispatch(RepeatPlace.SetGoalSettingsList({ payload: { goalSettingsList } }));
   }
 
-  /** Tells the pages above which goal they are for. */
+  /** Tells the pages above which goal they are for. Those of the goal before it must not stay below. */
   private edit(index: number) {
+    editingPages.forEach((page) => this.deleteStack(page));
     const goalSettingsNo = index ? '1' : '0';
     this.store.dispatch(RepeatPlace.SetGoalSettingsNo({ payload: { goalSettingsNo } }));
     const { place: userPlace, type: transportation } = this.commute().goalSettingsList[index];

@@ -8,13 +8,17 @@ export const areaColors = [
   { ...stroke, strokeColor: '#3D7207', fillColor: '#A3E27F' },
 ];
 
+/** Degrees around the points, lest a single one show but its own street. */
+const surroundings = 0.005;
+
+/** A view of all the points. */
 export const boundsOf = (points: readonly Point[]): google.maps.LatLngBoundsLiteral => {
   const latitudes = points.map(({ latitude }) => Number(latitude));
   const longitudes = points.map(({ longitude }) => Number(longitude));
   return {
-    north: Math.max(...latitudes),
-    south: Math.min(...latitudes),
-    east: Math.max(...longitudes),
-    west: Math.min(...longitudes),
+    north: Math.max(...latitudes) + surroundings,
+    south: Math.min(...latitudes) - surroundings,
+    east: Math.max(...longitudes) + surroundings,
+    west: Math.min(...longitudes) - surroundings,
   };
 };

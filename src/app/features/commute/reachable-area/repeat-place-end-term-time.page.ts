@@ -3,6 +3,7 @@ import {
   ChangeDetectionStrategy,
   Component,
   computed,
+  DestroyRef,
   inject,
   signal,
   viewChild,
@@ -50,6 +51,8 @@ const homeIcon = 'assets/common/img/repeat-place-end-term-time/icon_pin_home.svg
 
 /** Stations that are ticked on a first visit. */
 const nearest = 10;
+/** The pins stand above their places. */
+const margins = { top: 56, right: 24, bottom: 24, left: 24 };
 const zooms = { station: 12, line: 10 };
 
 const isTrainGoal = ({ type }: GoalSetting) => type === 'eki';
@@ -85,6 +88,7 @@ export class RepeatPlaceEndTermTimeComponent extends BaseComponent implements Af
   private readonly toasts = inject(ToastService);
   private readonly layer = inject(CustomCheckMarkerService);
   private readonly map = viewChild.required(GoogleMapBaseComponent);
+  private readonly destroyRef = inject(DestroyRef);
 
   private readonly commute = this.store.selectSignal(getCoupleRepeatPlace);
   protected readonly isNewPlan = this.store.selectSignal(AppSearchSelectors.getNewPlanFlg);
@@ -114,44 +118,44 @@ export class RepeatPlaceEndTermTimeComponent extends BaseComponent implements Af
       })),
     })),
   );
-  private ranges: ReachableArea[] = [];
-  private readonly home?: Point | null;
 
   protected readonly mapStyles = MapStyleConstants;
   protected readonly stationBox = PartEkiCheckboxComponent;
   protected readonly ekiMax = CommonConstants.ekiMax;
   protected readonly isLoading = signal(true);
   protected readonly hasFailed = signal(false);
+  /** The map may come later than what it has to show. */
+  protected readonly isDrawn = signal(false);
 
   /** Null until the first count has come. */
   protected readonly roomCount = signal<number | null>(null);
   private readonly countRequests = new Subject<void>();
-  private readonly areasOverlap = signal(true);
+  /** Where the areas of two goals overlap. */
+  private readonly overlap = signal<Point | undefined>(undefined);
   private readonly hasTwoGoals = this.setGoals.length === 2;
   protected readonly noOverlapFlg = computed(() => {
-    if (!this.hasTwoGoals || this.isLoading()) return false;
-    return this.ekiFlg ? !this.stations.selectable().length : !this.areasOverlap();
+    if (!this.hasTwoGoals || !this.isDrawn()) return false;
+    return this.ekiFlg ? !this.stations.selectable().length : !this.overlap();
   });
   protected readonly noBukkenFlg = computed(() => {
-    if (!this.hasTwoGoals) return false;
+    if (!this.hasTwoGoals || !this.isDrawn()) return false;
     return this.ekiFlg ? this.commute().roomCount === '0' : this.roomCount() === 0;
   });
   protected readonly canDecide = computed(
-    () =>
-      !this.isLoading() && !this.hasFailed() && (!this.ekiFlg || !!this.stations.selected().length),
+    () => this.isDrawn() && (!this.ekiFlg || !!this.stations.selected().length),
   );
 
   protected readonly filter = signal<FilterStates>(FilterStates.All);
   protected readonly nextFilter = computed(() =>
     this.filter() === FilterStates.All ? FilterStates.Selected : FilterStates.All,
   );
-  private firstView?: { center: google.maps.LatLngLiteral; zoom: number };
+  /** What the map showed first. */
+  private firstView: Point[] = [];
 
   constructor() {
     super();
     this.setPageId('RepeatPlaceEndTermTimeComponent');
     this.countViews('エリア確認', () => ({ dimension4: this.roomCount() ?? undefined }));
-    this.home = this.repeatPlace.getAvgLocation(this.repeatPlace.getLocationList(this.goals));
     this.layer.changes$
       .pipe(takeUntil(this.destroyed$))
       .subscribe(({ code, checked }) => this.checkEki([code], checked));
@@ -165,11 +169,14 @@ export class RepeatPlaceEndTermTimeComponent extends BaseComponent implements Af
         takeUntil(this.destroyed$),
       )
       .subscribe((count) => {
-        if (count !== null) this.roomCount.set(count);
+        if (count === null) return;
+        this.roomCount.set(count);
+        if (count) this.markOverlap();
       });
   }
 
   ngAfterViewInit(): void {
+    this.drawGoals();
     void this.receiveData();
   }
 
@@ -177,24 +184,17 @@ export class RepeatPlaceEndTermTimeComponent extends BaseComponent implements Af
     this.isLoading.set(true);
     this.hasFailed.set(false);
     try {
-      this.ranges = await this.repeatPlace.getRangeList(this.goals);
+      const ranges = await this.repeatPlace.getRangeList(this.goals);
+      if (this.destroyRef.destroyed) return;
+      this.map().execute(() => void this.draw(ranges));
     } catch {
-      this.isLoading.set(false);
       this.hasFailed.set(true);
-      return;
     }
-    this.map().execute(() => void this.draw());
+    this.isLoading.set(false);
   }
 
-  /** Back to what the map showed first. */
   protected showFirstView(): void {
-    if (this.firstView) this.map().move(this.firstView.center, this.firstView.zoom);
-  }
-
-  /** The first rest of the map, after everything has been drawn. */
-  protected onMapChanged(): void {
-    if (this.isLoading() || this.firstView) return;
-    this.firstView = { center: this.map().officialGetCenter(), zoom: this.map().zoom() };
+    if (this.firstView.length) this.map().setFitBound(boundsOf(this.firstView), margins);
   }
 
   protected setFilter(): void {
@@ -231,10 +231,9 @@ export class RepeatPlaceEndTermTimeComponent extends BaseComponent implements Af
     else this.navigators.redirectAfterEditPlanInfo();
   }
 
-  private async draw(): Promise<void> {
+  private async draw(ranges: ReachableArea[]): Promise<void> {
     const map = this.map();
-    this.drawGoals(map);
-    const areas = this.ranges.map((range) => this.repeatPlace.getLocationList(range));
+    const areas = ranges.map((range) => this.repeatPlace.getLocationList(range));
     const isSecond = !this.goals[0]?.type || isTrainGoal(this.goals[0]);
     areas.forEach((area, index) =>
       map.showRange(area, {
@@ -244,34 +243,41 @@ export class RepeatPlaceEndTermTimeComponent extends BaseComponent implements Af
       }),
     );
     if (areas.length === 2) {
-      const center = await map.findOverlap(areas[0], areas[1]);
-      this.areasOverlap.set(!!center);
-      if (center) map.setCenter({ ...center, icon: homeIcon });
+      this.overlap.set(await map.findOverlap(areas[0], areas[1]));
     }
-    const places = [...areas.flat(), ...this.repeatPlace.getLocationList(this.goals)];
-    if (places.length) map.setFitBound(boundsOf(places));
+    this.firstView = [...areas.flat(), ...this.repeatPlace.getLocationList(this.goals)];
     if (this.ekiFlg) this.openStations(areas[0]);
-    this.isLoading.set(false);
+    this.showFirstView();
+    this.isDrawn.set(true);
     this.countRequests.next();
   }
 
-  private drawGoals(map: GoogleMapBaseComponent): void {
+  private drawGoals(): void {
+    const middle = this.repeatPlace.getAvgLocation(this.repeatPlace.getLocationList(this.goals));
+    if (middle) this.map().setMapCenter(middle);
     this.goals.forEach(({ place }, index) => {
       if (!place) return;
-      map.addSecondaryMarker({
+      this.map().addSecondaryMarker({
         id: `goal${index}`,
         latitude: Number(place.LAT),
         longitude: Number(place.LON),
         icon: this.texts.markers[index ? 1 : 0],
         zIndex: 999,
         clickable: false,
-      } as never);
+      });
     });
+  }
+
+  /** The place to live at, if there is any. */
+  private markOverlap(): void {
+    const place = this.overlap();
+    if (!place) return;
+    this.map().addSecondaryMarker({ id: 'home', ...place, icon: homeIcon, clickable: false });
   }
 
   /** The stations in reach of all goals, of which some are ticked for the user. */
   private openStations(area: Point[] | undefined): void {
-    const { stations, home } = this;
+    const { stations } = this;
     stations.open(structuredClone(this.commute().ensenList));
     if (area) {
       const isInside = this.map().pointTest(area);
@@ -283,13 +289,10 @@ export class RepeatPlaceEndTermTimeComponent extends BaseComponent implements Af
     if (saved.length) {
       stations.selectSaved(saved);
     } else {
+      const goals = this.repeatPlace.getLocationList(this.goals);
+      const { latitude, longitude } = this.repeatPlace.getAvgLocation(goals)!;
       stations.selectNearest(nearest, ({ VAL_AVERAGE_LAT, VAL_AVERAGE_LON }) =>
-        this.repeatPlace.getDistance(
-          home?.latitude ?? 0,
-          home?.longitude ?? 0,
-          VAL_AVERAGE_LAT,
-          VAL_AVERAGE_LON,
-        ),
+        this.repeatPlace.getDistance(latitude, longitude, VAL_AVERAGE_LAT, VAL_AVERAGE_LON),
       );
       void this.toasts.show({
         message: `目的地から近い順に${stations.selected().length}駅選択しています。`,
@@ -298,13 +301,13 @@ export class RepeatPlaceEndTermTimeComponent extends BaseComponent implements Af
         cssClass: 'fav-toast fav-toast--large-top',
       });
     }
-    const chosen = stations.selected().map(([{ VAL_AVERAGE_LAT, VAL_AVERAGE_LON }]) => ({
-      latitude: Number(VAL_AVERAGE_LAT),
-      longitude: Number(VAL_AVERAGE_LON),
-    }));
     // A first visit shows the whole area; without one there is only the way to the stations to see.
-    if (chosen.length && (saved.length || !area)) {
-      this.map().setFitBound(boundsOf(home ? [...chosen, home] : chosen));
+    if (saved.length || !area) {
+      const chosen = stations.selected().map(([{ VAL_AVERAGE_LAT, VAL_AVERAGE_LON }]) => ({
+        latitude: Number(VAL_AVERAGE_LAT),
+        longitude: Number(VAL_AVERAGE_LON),
+      }));
+      this.firstView = [...chosen, ...this.repeatPlace.getLocationList(this.goals)];
     }
     this.layer.filter$.next(FilterStates.Selected);
   }

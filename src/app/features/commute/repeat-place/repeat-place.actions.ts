@@ -1,9 +1,4 @@
-import type {
-  GoalStation,
-  ReachableArea,
-  ReachableLine,
-  WalkedStation,
-} from '@app/core/model/commute';
+import type { GoalStation, ReachableLine, WalkedStation } from '@app/core/model/commute';
 import type { RepeatInput } from '@app/core/model/request-inputs';
 import type { AveragePrice } from '@app/core/model/rooms';
 import type { GoalEki, GoalSetting, PlaceRecord, TransportType } from '@app/core/model/search-plan';
@@ -16,17 +11,10 @@ export enum CoupleRepeatPlaceActionTypes {
   GetDestinationStationList = '[CoupleRepeatPlace] Get Destination Station List',
   GetDestinationStationListSuccess = '[CoupleRepeatPlace] Get Success Destination Station List',
   GetDestinationStationListFail = '[CoupleRepeatPlace] Get Fail Destination Station List',
-  SetDestinationStationList = '[CoupleRepeatPlace] Set Destination Station List',
-  SetTravelTime = '[CoupleRepeatPlace] Set Travel Time',
-  SetTransferNumber = '[CoupleRepeatPlace] Set Transfer Number',
   GetSchoolTravelTimeStation = '[CoupleRepeatPlace] Get School Travel Time Station',
   GetSchoolTravelTimeStationSuccess = '[CoupleRepeatPlace] Get School Travel Time Statione Success',
   GetSchoolTravelTimeStationFail = '[CoupleRepeatPlace] Get School Travel Time Station Fail',
   SetGoalSettingsList = '[CoupleRepeatPlace] Set Goal Settings List',
-  RangeSearch = '[CoupleRepeatPlace] Range Search',
-  RangeSearchSuccess = '[CoupleRepeatPlace] Range Search Success',
-  RangeSearchFail = '[CoupleRepeatPlace] Range Search Fail',
-  SetRangeList = '[CoupleRepeatPlace] Set Range List',
   GetStationWithinTime = '[CoupleRepeatPlace] GetStationWithinTime Get Station With Time',
   GetStationWithinTimeSuccess = '[CoupleRepeatPlace] GetStationWithinTime Get Station With Time Success',
   GetStationWithinTimeFail = '[CoupleRepeatPlace] GetStationWithinTime Get Station With Time Fail',
@@ -39,7 +27,6 @@ export enum CoupleRepeatPlaceActionTypes {
   SetRoomCount = '[CoupleRepeatPlace] Set Room Count',
   InitApiCallInfo = '[CoupleRepeatPlace] Init Api Call Info',
   ResetRepeatPlaceStore = '[CoupleRepeatPlace] Reset Repeat Place Store',
-  EndAction = '[CoupleRepeatPlace] End Action',
 }
 
 /** Which goal a request is for: 0 or 1, or 2 for both together. */
@@ -61,14 +48,6 @@ export const SetTransportation = createAction(
   CoupleRepeatPlaceActionTypes.SetTransportation,
   props<{ payload: { transportation: TransportType } }>(),
 );
-export const SetTravelTime = createAction(
-  CoupleRepeatPlaceActionTypes.SetTravelTime,
-  props<{ payload: { travelTime: string } }>(),
-);
-export const SetTransferNumber = createAction(
-  CoupleRepeatPlaceActionTypes.SetTransferNumber,
-  props<{ payload: { transferNumber: number } }>(),
-);
 /** All goals, edited; the plan keeps its own until the user confirms. */
 export const SetGoalSettingsList = createAction(
   CoupleRepeatPlaceActionTypes.SetGoalSettingsList,
@@ -88,10 +67,6 @@ export const GetDestinationStationListSuccess = createAction(
 export const GetDestinationStationListFail = createAction(
   CoupleRepeatPlaceActionTypes.GetDestinationStationListFail,
 );
-export const SetDestinationStationList = createAction(
-  CoupleRepeatPlaceActionTypes.SetDestinationStationList,
-  props<{ payload: { stationList: GoalStation[] } }>(),
-);
 /** Asks for the way from a goal to one of its stations. */
 export const GetSchoolTravelTimeStation = createAction(
   CoupleRepeatPlaceActionTypes.GetSchoolTravelTimeStation,
@@ -108,19 +83,6 @@ export const GetSchoolTravelTimeStationFail = createAction(
 
 // What can be reached in time.
 
-export const RangeSearch = createAction(
-  CoupleRepeatPlaceActionTypes.RangeSearch,
-  props<{ payload: { goalSettings: GoalSetting } }>(),
-);
-export const RangeSearchSuccess = createAction(
-  CoupleRepeatPlaceActionTypes.RangeSearchSuccess,
-  props<{ payload: { range: ReachableArea } }>(),
-);
-export const RangeSearchFail = createAction(CoupleRepeatPlaceActionTypes.RangeSearchFail);
-export const SetRangeList = createAction(
-  CoupleRepeatPlaceActionTypes.SetRangeList,
-  props<{ payload: { rangeList: ReachableArea[] } }>(),
-);
 /** Asks for the stations within reach of one of the goal's own stations. */
 export const GetStationWithinTime = createAction(
   CoupleRepeatPlaceActionTypes.GetStationWithinTime,
@@ -174,4 +136,3 @@ export const InitApiCallInfo = createAction(
 export const ResetRepeatPlaceStore = createAction(
   CoupleRepeatPlaceActionTypes.ResetRepeatPlaceStore,
 );
-export const EndAction = createAction(CoupleRepeatPlaceActionTypes.EndAction);

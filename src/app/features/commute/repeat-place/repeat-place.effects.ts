@@ -3,11 +3,11 @@ import {
   GetDestinationStationListService,
   GetSchoolTravelTimeStationService,
   GetStationWithinTimeService,
-  RangeSearchService,
 } from '@app/core/api/commute.service';
 import { GetAveragePriceService } from '@app/core/api/plan-rooms.service';
-import { injectEffectOf } from '@app/state/effects';
-import { concatMap, map, switchMap } from 'rxjs';
+import { injectEffectOf, type Flatten } from '@app/state/effects';
+import { Actions, ofType } from '@ngrx/effects';
+import { concatMap, filter, map, mergeMap, startWith, switchMap } from 'rxjs';
 import * as RepeatPlace from './repeat-place.actions';
 import { RepeatPlaceService } from './repeat-place.service';
 
@@ -15,11 +15,27 @@ import { RepeatPlaceService } from './repeat-place.service';
 export class CoupleRepeatPlaceEffects {
   private readonly destinationStations = inject(GetDestinationStationListService);
   private readonly travelTime = inject(GetSchoolTravelTimeStationService);
-  private readonly rangeSearch = inject(RangeSearchService);
   private readonly stationsWithinTime = inject(GetStationWithinTimeService);
   private readonly averagePrice = inject(GetAveragePriceService);
   private readonly repeatPlace = inject(RepeatPlaceService);
   private readonly effectOf = injectEffectOf();
+  private readonly restart$ = inject(Actions).pipe(
+    ofType(RepeatPlace.InitApiCallInfo, RepeatPlace.ResetRepeatPlaceStore),
+    filter((action) => !('payload' in action) || action.payload.index === 2),
+  );
+
+  /**
+   * Gives up what waits and runs when all goals are asked for anew: late replies would mix with those
+   * about other goals.
+   */
+  private readonly untilRestart =
+    (flatten: Flatten): Flatten =>
+    (call) =>
+    (questions) =>
+      this.restart$.pipe(
+        startWith(null),
+        switchMap(() => questions.pipe(flatten(call))),
+      );
 
   // Only the stations of the place that was asked for last are of interest.
   readonly getDestinationStationList$ = this.effectOf(
@@ -36,15 +52,6 @@ export class CoupleRepeatPlaceEffects {
     switchMap,
   );
 
-  readonly rangeSearch$ = this.effectOf(
-    RepeatPlace.RangeSearch,
-    ({ payload: { goalSettings } }) =>
-      this.rangeSearch
-        .getService(goalSettings)
-        .pipe(map((range) => RepeatPlace.RangeSearchSuccess({ payload: { range } }))),
-    () => RepeatPlace.RangeSearchFail(),
-  );
-
   readonly getSchoolTravelTimeStation$ = this.effectOf(
     RepeatPlace.GetSchoolTravelTimeStation,
     ({ payload: { lat, lon, mode, ekiInfo, index } }) =>
@@ -57,6 +64,7 @@ export class CoupleRepeatPlaceEffects {
       ),
     (_, { payload: { index } }) =>
       RepeatPlace.GetSchoolTravelTimeStationFail({ payload: { index } }),
+    this.untilRestart(mergeMap),
   );
 
   // These two ask much of the server, so each sends one request at a time.
@@ -72,7 +80,7 @@ export class CoupleRepeatPlaceEffects {
           ),
         ),
     (_, { payload: { index } }) => RepeatPlace.GetStationWithinTimeFail({ payload: { index } }),
-    concatMap,
+    this.untilRestart(concatMap),
   );
 
   readonly getAveragePriceRepeatPlace$ = this.effectOf(
@@ -87,6 +95,6 @@ export class CoupleRepeatPlaceEffects {
         ),
     (_, { payload: { index } }) =>
       RepeatPlace.GetAveragePriceRepeatPlaceServiceFail({ payload: { index } }),
-    concatMap,
+    this.untilRestart(concatMap),
   );
 }

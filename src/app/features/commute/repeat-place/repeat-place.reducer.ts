@@ -1,9 +1,4 @@
-import type {
-  GoalStation,
-  ReachableArea,
-  ReachableLine,
-  WalkedStation,
-} from '@app/core/model/commute';
+import type { GoalStation, ReachableLine, WalkedStation } from '@app/core/model/commute';
 import type { AveragePrice } from '@app/core/model/rooms';
 import type { GoalSetting, PlaceRecord, TransportType } from '@app/core/model/search-plan';
 import { createReducer, on } from '@ngrx/store';
@@ -13,13 +8,16 @@ import * as RepeatPlace from './repeat-place.actions';
 export interface CoupleRepeatPlaceState {
   /** A marker for each request that the list of goals waits for. */
   loading: number[];
+  /** Whether a count, or the stations for it, could not be loaded. */
+  hasFailed: boolean;
   /** The goal being edited: its number as text. */
   goalSettingsNo: '0' | '1' | null;
   goalSettingsList: GoalSetting[];
   userPlace: PlaceRecord | null;
   transportation: TransportType | null;
-  /** The stations near `userPlace`. */
+  /** The stations near `userPlace`; null while they aren't known. */
   stationList: GoalStation[] | null;
+  hasStationListFailed: boolean;
   /** Each goal's ticked stations with their walking time. */
   firstStationList: WalkedStation[];
   secondStationList: WalkedStation[];
@@ -34,28 +32,17 @@ export interface CoupleRepeatPlaceState {
   secondAvg: AveragePrice | null;
   unionAvg: AveragePrice | null;
   roomCount: string | null;
-  /** Replies received since the last full reset. */
-  apiCallNum: number;
-  travelTime: string | null;
-  transferNumber: number | null;
-  range: ReachableArea | null;
-  rangeList: ReachableArea[];
-  // Nothing writes these.
-  goalSettings: null;
-  walkTime: null;
-  repeatInput: null;
-  valkenCd: string;
-  keyword: string;
-  ensengroup: never[];
 }
 
 export const CoupleRepeatPlaceInitialState: CoupleRepeatPlaceState = {
   loading: [],
+  hasFailed: false,
   goalSettingsNo: null,
   goalSettingsList: [],
   userPlace: null,
   transportation: null,
   stationList: null,
+  hasStationListFailed: false,
   firstStationList: [],
   secondStationList: [],
   firstEnsenList: [],
@@ -67,17 +54,6 @@ export const CoupleRepeatPlaceInitialState: CoupleRepeatPlaceState = {
   secondAvg: null,
   unionAvg: null,
   roomCount: null,
-  apiCallNum: 0,
-  travelTime: null,
-  transferNumber: null,
-  range: null,
-  rangeList: [],
-  goalSettings: null,
-  walkTime: null,
-  repeatInput: null,
-  valkenCd: '',
-  keyword: '',
-  ensengroup: [],
 };
 
 /** Walking times, and the count for both goals together. */
@@ -108,12 +84,7 @@ export const CoupleRepeatPlaceReducer = createReducer(
     RepeatPlace.SetGoalSettingsNo,
     RepeatPlace.SetUserPlace,
     RepeatPlace.SetTransportation,
-    RepeatPlace.SetTravelTime,
-    RepeatPlace.SetTransferNumber,
     RepeatPlace.GetDestinationStationListSuccess,
-    RepeatPlace.SetDestinationStationList,
-    RepeatPlace.RangeSearchSuccess,
-    RepeatPlace.SetRangeList,
     RepeatPlace.SetStationWithinTime,
     RepeatPlace.SetRoomCount,
     (state, { payload }) => ({ ...state, ...payload }),
@@ -126,7 +97,15 @@ export const CoupleRepeatPlaceReducer = createReducer(
   })),
 
   // The stations of one goal must not be offered for the next.
-  on(RepeatPlace.GetDestinationStationList, (state) => ({ ...state, stationList: null })),
+  on(RepeatPlace.GetDestinationStationList, (state) => ({
+    ...state,
+    stationList: null,
+    hasStationListFailed: false,
+  })),
+  on(RepeatPlace.GetDestinationStationListFail, (state) => ({
+    ...state,
+    hasStationListFailed: true,
+  })),
 
   on(RepeatPlace.GetSchoolTravelTimeStation, (state) => ({
     ...state,
@@ -160,7 +139,6 @@ export const CoupleRepeatPlaceReducer = createReducer(
     RepeatPlace.GetStationWithinTimeSuccess,
     (state, { payload: { ensenList: reply, index } }) => ({
       ...state,
-      apiCallNum: state.apiCallNum + 1,
       ...(index === 0
         ? { firstEnsenList: [...state.firstEnsenList, reply] }
         : { secondEnsenList: [...state.secondEnsenList, reply] }),
@@ -180,6 +158,7 @@ export const CoupleRepeatPlaceReducer = createReducer(
     (state, { payload: { index } }) => ({
       ...state,
       loading: without(state.loading, markerOf(index)),
+      hasFailed: true,
     }),
   ),
   on(
@@ -195,7 +174,8 @@ export const CoupleRepeatPlaceReducer = createReducer(
     ...state,
     ...(index !== 1 && noReplies.first),
     ...(index !== 0 && noReplies.second),
-    ...(index === 2 && { unionAvg: null, apiCallNum: 0 }),
+    // What was still asked for is given up.
+    ...(index === 2 && { unionAvg: null, loading: [], hasFailed: false }),
   })),
   on(RepeatPlace.ResetRepeatPlaceStore, () => ({ ...CoupleRepeatPlaceInitialState })),
 );

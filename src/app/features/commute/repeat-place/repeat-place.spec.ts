@@ -149,12 +149,29 @@ describe('the list of goals', () => {
     expect(views()[1]).toMatchObject({ goalStationList: [], roomEnsenList: [], roomCount: '0' });
   });
 
+  it('begins anew without what was asked before', () => {
+    dispatch(reach(0), reach(0), walk('e1', 'v1', 0), count(0, 'first'), count(0, 'second'));
+    const late = [...requests.values()];
+    dispatch(RepeatPlace.InitApiCallInfo({ payload: { index: 2 } }));
+    expect(isLoading()).toBe(false);
+    dispatch(count(0, 'new'));
+    late.forEach((reply) => reply.next([]));
+    expect(state()).toMatchObject({ firstEnsenList: [], firstStationList: [], firstAvg: null });
+    answer('new', { ROOM_COUNT: '3' });
+    expect(state()).toMatchObject({ firstAvg: { ROOM_COUNT: '3' }, hasFailed: false });
+    expect(requests.has('second')).toBe(false);
+  });
+
   it('asks for one count at a time, and goes on after a failure', () => {
     dispatch(count(0, 'first'), count(1, 'second'));
     expect([...requests.keys()]).toEqual(['first']);
     fail('first');
     answer('second', { ROOM_COUNT: '2' });
-    expect(state()).toMatchObject({ firstAvg: null, secondAvg: { ROOM_COUNT: '2' } });
+    expect(state()).toMatchObject({
+      firstAvg: null,
+      secondAvg: { ROOM_COUNT: '2' },
+      hasFailed: true,
+    });
   });
 });
 

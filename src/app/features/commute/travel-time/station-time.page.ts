@@ -6,7 +6,6 @@ import {
   linkedSignal,
   signal,
 } from '@angular/core';
-import { toObservable } from '@angular/core/rxjs-interop';
 import {
   IonButton,
   IonCheckbox,
@@ -15,33 +14,24 @@ import {
   IonHeader,
   IonItem,
   IonList,
-  IonRadio,
-  IonRadioGroup,
 } from '@ionic/angular';
 import { Store } from '@ngrx/store';
-import {
-  catchError,
-  combineLatest,
-  EMPTY,
-  filter,
-  forkJoin,
-  map,
-  of,
-  switchMap,
-  take,
-  takeUntil,
-} from 'rxjs';
+import { catchError, EMPTY, filter, forkJoin, map, of, switchMap, take, takeUntil } from 'rxjs';
 import { GetSchoolTravelTimeStationService } from '@app/core/api/commute.service';
 import { AppType } from '@app/core/model/app-type';
 import type { GoalStation } from '@app/core/model/commute';
 import { BaseComponent } from '@app/navigation/base.component';
 import { NavigatorService } from '@app/navigation/navigator.service';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
 import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
 import { SaveRepeatPlaceLocalStorage } from '@app/state/app-search/app-search.actions';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { commuteTexts } from '../commute-texts';
-import { SetGoalSettingsList } from '../repeat-place/repeat-place.actions';
+import {
+  GetDestinationStationList,
+  SetGoalSettingsList,
+} from '../repeat-place/repeat-place.actions';
 import { getCoupleRepeatPlace } from '../repeat-place/repeat-place.selectors';
 import { WayPictureComponent } from '../way-picture.component';
 import { editedGoal, withGoal } from './edited-goal';
@@ -59,6 +49,7 @@ const changes = [
 @Component({
   selector: '[app-station-time]',
   imports: [
+    FailedStateComponent,
     IonButton,
     IonCheckbox,
     IonContent,
@@ -66,8 +57,6 @@ const changes = [
     IonHeader,
     IonItem,
     IonList,
-    IonRadio,
-    IonRadioGroup,
     PartHeaderComponent,
     PartLoadingComponent,
     TravelTimeSliderComponent,
@@ -89,7 +78,7 @@ export class StationTimeComponent extends BaseComponent {
   protected readonly changes = changes;
 
   private readonly goal = computed(() => editedGoal(this.commute()));
-  private readonly stationList = computed(() => this.commute().stationList);
+  protected readonly hasFailed = computed(() => this.commute().hasStationListFailed);
 
   /** Undefined until the walks to the stations are known. */
   protected readonly cvtStationList = signal<NearStation[] | undefined>(undefined);
@@ -103,12 +92,15 @@ export class StationTimeComponent extends BaseComponent {
     super();
     this.setPageId('StationTimeComponent');
     this.countViews('所要時間選択_電車');
-    combineLatest([toObservable(this.goal), toObservable(this.stationList)])
+    // Once: later changes are the user's own, or belong to pages above.
+    this.store
+      .select(getCoupleRepeatPlace)
       .pipe(
-        filter(([goal, stations]) => !!goal && stations !== null),
-        switchMap(([goal, stations]) => {
-          const chosen = (goal!.goalEkiList ?? []).map(({ ekiCd }) => ekiCd);
-          const near = nearestStations(stations!);
+        filter(({ stationList }) => stationList !== null),
+        take(1),
+        switchMap(({ stationList }) => {
+          const chosen = (this.goal()?.goalEkiList ?? []).map(({ ekiCd }) => ekiCd);
+          const near = nearestStations(stationList!);
           return this.walkTimes(near).pipe(
             map((times) => stationRows(near, times, chosen, !this.isStudent)),
           );
@@ -128,6 +120,11 @@ export class StationTimeComponent extends BaseComponent {
     this.cvtStationList.update((rows) =>
       rows?.map((row) => ({ ...row, CHECKED: row.KEN_ENSENEKI_CD === code })),
     );
+  }
+
+  protected loadStations(): void {
+    const { userPlace } = this.commute();
+    if (userPlace) this.store.dispatch(GetDestinationStationList({ payload: { userPlace } }));
   }
 
   protected walkText({ WALK_TIME }: NearStation): string {

@@ -149,7 +149,9 @@ export class CustomCheckMarkerService implements OverlayHooks, OnDestroy {
 
   onAdd(items = this.items): void {
     this.items = items;
-    items.forEach((item) => this.addItem(item));
+    // The map calls from outside Angular's zone, where the boxes' taps would go unnoticed. Entered once
+    // for all of them: with each way out of the zone the whole app is checked.
+    this.zone.run(() => items.forEach((item) => this.addItem(item)));
   }
 
   onRemove(): void {
@@ -179,16 +181,13 @@ export class CustomCheckMarkerService implements OverlayHooks, OnDestroy {
     const panes = this.overlay?.getPanes();
     if (!panes || item.ref) return;
     const notifier = new CheckChangeNotifier();
-    // The map calls from outside Angular's zone, where the boxes' taps would go unnoticed.
-    const ref = this.zone.run(() =>
-      createComponent(this.component, {
-        environmentInjector: this.application.injector,
-        elementInjector: Injector.create({
-          parent: this.injector,
-          providers: [{ provide: CheckChangeNotifier, useValue: notifier }],
-        }),
+    const ref = createComponent(this.component, {
+      environmentInjector: this.application.injector,
+      elementInjector: Injector.create({
+        parent: this.injector,
+        providers: [{ provide: CheckChangeNotifier, useValue: notifier }],
       }),
-    );
+    });
     const taps = notifier.checkChanged.subscribe((checked) =>
       this.taps.next({ code: item.config.code, checked }),
     );

@@ -8,7 +8,6 @@ import {
   type OnDestroy,
   type OnInit,
 } from '@angular/core';
-import type { SheetState } from './sheet-rest';
 import { PartsSwipeableButtomSheetComponent } from './swipeable-bottom-sheet.component';
 
 /**
@@ -25,7 +24,7 @@ import { PartsSwipeableButtomSheetComponent } from './swipeable-bottom-sheet.com
         [containerHeight]="height"
         [maxHeight]="height - 5"
         [mapElement]="mapElement"
-        [initState]="initState()"
+        [initHeight]="height / 2"
       >
         <ng-content />
       </part-swipeable-bottom-sheet>
@@ -48,7 +47,6 @@ import { PartsSwipeableButtomSheetComponent } from './swipeable-bottom-sheet.com
 })
 export class MapAndSheetComponent implements OnInit, OnDestroy {
   readonly hasSheet = input(true);
-  readonly initState = input<SheetState>('half');
 
   protected readonly height = signal(0);
   private readonly host: HTMLElement = inject(ElementRef).nativeElement;
