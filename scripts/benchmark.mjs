@@ -151,44 +151,96 @@ const measureRooms = async () => {
   await page.close();
 };
 
-/** The map of all rooms, from the server's answer until the pins stand there in clusters. */
-const measureRoomMap = async () => {
-  const { createPlan, openPage, returnWith } = await import(await bundle('e2e/records.ts'));
-  const page = await openPhone();
+/**
+ * Opens a page of the app, and gives the time from a service's answer, which `change` may alter, until
+ * `drawn` is there.
+ */
+const measureFromAnswer = async (page, name, { service, change = (reply) => reply, drawn }) => {
+  const { openPage } = await import(await bundle('e2e/records.ts'));
   await page.route('**/*ApiFacade.php*', async (route) => {
-    if (!route.request().postData()?.includes('mapIconListService')) return route.fallback();
+    if (!route.request().postData()?.includes(service)) return route.fallback();
     // This fetch doesn't know the browser's resolver rules.
     const url = route.request().url().replace('localhost:8780', `localhost:${port}`);
     const response = await route.fetch({ url });
-    const reply = await response.json();
-    reply.data.main.menu.mapicon_list.mapicon = Array.from({ length: 10_000 }, (_, index) => ({
-      id: `${index}`,
-      lat: `${35.5 + (index % 100) / 300}`,
-      lon: `${139.5 + Math.floor(index / 100) / 250}`,
-      count: '1',
-    }));
     // By this the browser's own record of the answer can be told from the others.
-    const marks = { 'server-timing': 'icons', 'timing-allow-origin': '*' };
-    return route.fulfill({ response, json: reply, headers: { ...response.headers(), ...marks } });
+    const marks = { 'server-timing': 'measured', 'timing-allow-origin': '*' };
+    return route.fulfill({
+      response,
+      json: change(await response.json()),
+      headers: { ...response.headers(), ...marks },
+    });
   });
-  await returnWith(page, 'society', [createPlan('society')]);
-  await openPage(page, 'BukkenListMapComponent');
-  const duration = await page.evaluate(
-    () =>
+  const duration = page.evaluate(
+    (drawn) =>
       new Promise((resolve) => {
         const look = () => {
-          if (!document.querySelector('.map-cluster:not([hidden])')) {
-            return requestAnimationFrame(look);
-          }
+          if (!document.querySelector(drawn)) return requestAnimationFrame(look);
           const answer = performance
             .getEntriesByType('resource')
-            .find(({ serverTiming }) => serverTiming.some(({ name }) => name === 'icons'));
+            .find(({ serverTiming }) => serverTiming.some(({ name }) => name === 'measured'));
           return resolve(performance.now() - answer.responseEnd);
         };
         look();
       }),
+    drawn,
   );
+  await openPage(page, name);
+  return duration;
+};
+
+/** The map of all rooms, from the server's answer until the pins stand there in clusters. */
+const measureRoomMap = async () => {
+  const { createPlan, returnWith } = await import(await bundle('e2e/records.ts'));
+  const page = await openPhone();
+  await returnWith(page, 'society', [createPlan('society')]);
+  const duration = await measureFromAnswer(page, 'BukkenListMapComponent', {
+    service: 'mapIconListService',
+    change: (reply) => {
+      reply.data.main.menu.mapicon_list.mapicon = Array.from({ length: 10_000 }, (_, index) => ({
+        id: `${index}`,
+        lat: `${35.5 + (index % 100) / 300}`,
+        lon: `${139.5 + Math.floor(index / 100) / 250}`,
+        count: '1',
+      }));
+      return reply;
+    },
+    drawn: '.map-cluster:not([hidden])',
+  });
   console.info(`10,000 pins in clusters, from the server's answer on: ${duration.toFixed(0)} ms`);
+  await page.close();
+};
+
+/** The map of what two goals allow, from the answer about one until its area and the stations stand. */
+const measureReachableArea = async () => {
+  const { createPlan, returnWith } = await import(await bundle('e2e/records.ts'));
+  const { dispatch } = await import(await bundle('e2e/store-tools.ts'));
+  const page = await openPhone();
+  const place = { NAME: '見本大学', KEN: '13', LAT: '35.68', LON: '139.72' };
+  const goal = { place, term: 60, time: '60', rideChangeCount: null, ekiList: [], scale: 16 };
+  const goalSettingsList = [
+    { ...goal, type: 'eki' },
+    { ...goal, type: 'bicycle' },
+  ];
+  const EKI = Array.from({ length: 50 }, (_, index) => {
+    const [LAT, LON] = [`${35.67 + (index % 7) / 400}`, `${139.71 + Math.floor(index / 7) / 400}`];
+    const code = `${index}`;
+    const position = { LAT, LON, VAL_AVERAGE_LAT: LAT, VAL_AVERAGE_LON: LON };
+    return { CODE: code, VALKEN_CD: code, NAME: code, ENSEN_CD: '1', ROOM_COUNT: '1', ...position };
+  });
+  const ensenList = [{ CODE: '1', NAME: '見本線', COLOR_CD: '#2e8b57', EKI }];
+  await returnWith(page, 'society', [createPlan('society')]);
+  await page.locator('my-page').waitFor();
+  const tell = (type, payload) => dispatch(page, { type: `[CoupleRepeatPlace] ${type}`, payload });
+  await tell('Set Goal Settings List', { goalSettingsList });
+  await tell('SET Station With Time', { ensenList });
+  const duration = await measureFromAnswer(page, 'RepeatPlaceEndTermTimeComponent', {
+    service: 'rangeSearchService',
+    drawn:
+      '[app-repeat-place-end-term-time]:has(path[style*="163, 226, 127"]) station-lines summary',
+  });
+  console.info(
+    `The reach of two goals with 50 stations, from the server's answer on: ${duration.toFixed(0)} ms`,
+  );
   await page.close();
 };
 
@@ -276,6 +328,7 @@ try {
   await measureDetail();
   await measureMap();
   await measureRoomMap();
+  await measureReachableArea();
   await measurePages();
   await measureTalk();
 } finally {
