@@ -9,7 +9,6 @@ import type { PageName } from '@app/navigation/pages';
 import { ModalConfirmComponent } from '@app/shared/ui/dialog/confirm.modal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
-import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
 import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { AppSelectors } from '@app/state/app/app.selectors';
@@ -38,7 +37,6 @@ const editingPages: readonly PageName[] = [
   selector: 'app-goal-time-setting',
   imports: [
     DecimalPipe,
-    FailedStateComponent,
     GoalCardComponent,
     IonButton,
     IonContent,
