@@ -20,7 +20,7 @@ const uses = {
   school: [...common, 'commute'],
   inquiry: common,
   'pairing-talk': common,
-  'consider-box': [...common, 'inquiry', 'pairing-talk'],
+  'consider-box': [...common, 'plan', 'inquiry', 'pairing-talk'],
   'property-detail': [...common, 'inquiry', 'pairing-talk'],
   'property-list': [...common, 'commute', 'plan', 'property-detail'],
   'my-page': [...common, 'plan', 'school', 'inquiry', 'pairing-talk'],

@@ -38,7 +38,7 @@ import { getCoupleConsiderBox, getFavourites, getPlanId } from './consider-box.s
 import { ConsiderMenuComponent } from './consider-menu.component';
 import { ConsiderIntroductionComponent } from './help/consider-introduction.component';
 import { UsageGuideModalComponent } from './help/usage-guide.modal';
-import type { InquiryTick } from './inquiry-ticks';
+import type { InquiryTick } from './inquiry-tick.component';
 import type { CardWay } from './list/favourite-card.component';
 import { PartConsiderListComponent } from './list/part-consider-list.component';
 import { PartListMapComponent } from './map/part-list-map.component';

@@ -1,6 +1,7 @@
 import { KodawariCodes, PlanConditionConstants } from '@app/core/constants/plan-condition';
 import type { ComparedCondition, FavoriteComparisonRow } from '@app/core/model/favourites';
 import type { SearchPlan } from '@app/core/model/search-plan';
+import { preferenceLevel } from '@app/features/plan/preferences';
 import {
   conditionBlocks,
   type ConditionBlock,
@@ -8,7 +9,7 @@ import {
   type ConditionRow,
 } from './condition-rows';
 import type { DisplaySetting } from './display-setting';
-import { badgesOf, isLeftOpen, levelOf, type PlanBadge } from './plan-badges';
+import { badgesOf, isLeftOpen, type PlanBadge } from './plan-badges';
 
 const { need, comparisonRollNo: result } = PlanConditionConstants;
 const { SUPERMARK_400, SUPERMARK_800 } = KodawariCodes;
@@ -29,7 +30,7 @@ export type ComparedBlock = Omit<ConditionBlock, 'groups'> & {
 
 /** The row of the supermarket tells of the distance that the plan asks for. */
 const entryOf = (plan: SearchPlan, { entry }: ConditionRow): string =>
-  entry === SUPERMARK_400 && levelOf(plan, SUPERMARK_800) === need ? SUPERMARK_800 : entry;
+  entry === SUPERMARK_400 && preferenceLevel(plan, SUPERMARK_800) === need ? SUPERMARK_800 : entry;
 
 /** A basic condition always counts, a preference only when the plan has it. */
 const markOf = (

@@ -4,8 +4,8 @@ import { DefaultSearchPlan } from '@app/state/plan/default-search-plan';
 import { compareRows } from './compared-rows';
 import { conditionBlocks } from './condition-rows';
 import { DisplaySetting } from './display-setting';
+import { nameOf } from './facts';
 import { badgesOf } from './plan-badges';
-import { withoutRoomNumber } from './rent-range';
 
 const [base, kodawari] = conditionBlocks.map(({ groups }) =>
   groups.flatMap(({ rows }) => rows.map(({ code }) => code)),
@@ -117,7 +117,11 @@ describe('the display setting', () => {
   });
 });
 
-it('names an ended listing without its room', () => {
-  expect(withoutRoomNumber('コーポ  青葉 101', '101')).toBe('コーポ 青葉 ');
-  expect(withoutRoomNumber('コーポ', '')).toBe('コーポ');
+it.each([
+  ['コーポ青葉', '101', false, 'コーポ青葉 101'],
+  ['コーポ青葉 101', '101', false, 'コーポ青葉 101'],
+  ['コーポ  青葉 101', '101', true, 'コーポ 青葉 '],
+  ['コーポ', '', true, 'コーポ'],
+])('names the building "%s" with the door "%s", ended: %s', (TATEMONO_NM, HEYA_NO, ended, name) => {
+  expect(nameOf({ TATEMONO_NM, HEYA_NO, drop_flg: ended })).toBe(name);
 });

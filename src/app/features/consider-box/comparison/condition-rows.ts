@@ -1,4 +1,5 @@
-import { KodawariCodes as kodawari } from '@app/core/constants/plan-condition';
+import { KodawariCodes } from '@app/core/constants/plan-condition';
+import { preferenceGroups } from '@app/features/plan/preferences';
 
 export type ConditionBlockKind = 'base' | 'kodawari';
 
@@ -13,7 +14,7 @@ export interface ConditionRow {
 }
 
 export interface ConditionGroup {
-  title?: readonly string[];
+  title?: string;
   rows: readonly ConditionRow[];
 }
 
@@ -28,7 +29,7 @@ const basic = (code: string, label: string, entry = code): ConditionRow => ({
   label: [label],
   entry,
 });
-const preference = (code: string, ...label: string[]): ConditionRow => ({
+const preference = (code: string, label: readonly string[]): ConditionRow => ({
   code,
   label,
   entry: code,
@@ -57,52 +58,14 @@ export const conditionBlocks: readonly ConditionBlock[] = [
     groups: [
       {
         rows: [
-          preference(kodawari.SUPERMARK_400, 'スーパーから', 'の近さ'),
-          preference(kodawari.CONVENIENCE_STORE_400, 'コンビニから', 'の近さ'),
+          preference(KodawariCodes.SUPERMARK_400, ['スーパーから', 'の近さ']),
+          preference(KodawariCodes.CONVENIENCE_STORE_400, ['コンビニから', 'の近さ']),
         ],
       },
-      {
-        title: ['バス・トイレ・', 'キッチン'],
-        rows: [
-          preference(kodawari.BATHROOM_AND_TOILET, 'バス・トイレ別'),
-          preference(kodawari.BIDET_TOILET, '温水洗浄便座'),
-          preference(kodawari.WASHSTAND, '洗面所独立'),
-          preference(kodawari.WASHING_MACHINE_AREA, '室内洗濯機置き場'),
-          preference(kodawari.BATHROOM_DRYER, '浴室乾燥機'),
-          preference(kodawari.TWO_GAS_STOVE, '2口以上コンロ'),
-        ],
-      },
-      {
-        title: ['セキュリティ'],
-        rows: [
-          preference(kodawari.ABOVE_SECOND_FLOOR, '2階以上'),
-          preference(kodawari.AUTOMATIC_LOCK, 'オートロック'),
-          preference(kodawari.MONITOR_INTERCOM, 'モニタ付インターホン'),
-        ],
-      },
-      {
-        title: ['設備・機能'],
-        rows: [
-          preference(kodawari.CITY_GAS, '都市ガス'),
-          preference(kodawari.WOODEN_FLOOR, 'フローリング'),
-          preference(kodawari.AIR_CONDITIONING, 'エアコン'),
-          preference(kodawari.STORAGE_SPACE_ALL, '収納スペース'),
-          preference(kodawari.INTERNET, 'インターネット無料'),
-          preference(kodawari.DELIVERY_BOX, '宅配ボックス'),
-        ],
-      },
-      {
-        title: ['特徴'],
-        rows: [
-          preference(kodawari.HOUSE_FACING_SOUTH, '南向き'),
-          preference(kodawari.PET_NEGOTIABLE, 'ペット相談'),
-          preference(kodawari.MUSICAL_INSTRUMENT_NEGOTIABLE, '楽器相談'),
-          preference(kodawari.THROW_GARBAGES_ANYTIME, '常時ゴミ出し', '可能'),
-          preference(kodawari.BICYCLE_PARKING, '駐輪場'),
-          preference(kodawari.MOTORCYCLE_PARKING, 'バイク置き場'),
-          preference(kodawari.PARKING_LOT, '駐車場', '（近隣含む）'),
-        ],
-      },
+      ...preferenceGroups.map(({ title, preferences }) => ({
+        title,
+        rows: preferences.map(({ code, title: label }) => preference(code, label)),
+      })),
     ],
   },
 ];

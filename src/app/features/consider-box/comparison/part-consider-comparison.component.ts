@@ -1,3 +1,4 @@
+import { NgTemplateOutlet } from '@angular/common';
 import {
   ChangeDetectionStrategy,
   Component,
@@ -25,10 +26,12 @@ import { ImageProcessPipe } from '@app/shared/ui/pipes/image.pipe';
 import { IonButton, IonIcon } from '@ionic/angular';
 import { auditTime, debounceTime, fromEvent } from 'rxjs';
 import '../icons';
-import type { InquiryTick } from '../inquiry-ticks';
+import { InquiryTickComponent, type InquiryTick } from '../inquiry-tick.component';
 import { compareRows } from './compared-rows';
 import { DisplaySetting } from './display-setting';
-import { RentRange, withoutRoomNumber } from './rent-range';
+import { facts, nameOf } from './facts';
+import { RentRange } from './rent-range';
+import { RowNameComponent } from './row-name.component';
 
 /** As in the stylesheet, in px. */
 const columnWidth = 180;
@@ -48,10 +51,13 @@ export interface ComparisonSave {
   imports: [
     FailedStateComponent,
     ImageProcessPipe,
+    InquiryTickComponent,
     IonButton,
     IonIcon,
     MarkupDirective,
+    NgTemplateOutlet,
     PartLoadingComponent,
+    RowNameComponent,
   ],
   templateUrl: './part-consider-comparison.component.html',
   styleUrl: './part-consider-comparison.component.css',
@@ -97,7 +103,8 @@ export class PartConsiderComparisonComponent {
     compareRows(this.search(), this.columns(), this.setting()),
   );
   protected readonly rent = computed(() => this.rentRange.describe(this.search()));
-  protected readonly withoutRoomNumber = withoutRoomNumber;
+  protected readonly facts = facts;
+  protected readonly nameOf = nameOf;
 
   constructor() {
     effect(() => this.setting().followColumns(numbersOf(this.columns())));

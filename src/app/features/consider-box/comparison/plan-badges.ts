@@ -2,6 +2,7 @@ import { CoupleJokenConstants } from '@app/core/constants/joken';
 import { KodawariCodes, PlanConditionConstants } from '@app/core/constants/plan-condition';
 import { AppType } from '@app/core/model/app-type';
 import type { SearchPlan } from '@app/core/model/search-plan';
+import { preferenceLevel } from '@app/features/plan/preferences';
 import { basicItems } from '@app/state/plan/basic-items';
 
 /** What the plan says about a condition, as the head of its row shows it. */
@@ -37,10 +38,6 @@ const chosenNames = (plan: SearchPlan, group: number): string[] =>
 export const isLeftOpen = (plan: SearchPlan, code: string): boolean =>
   openConditions.includes(code) && !chosenNames(plan, groups[code]).length;
 
-/** How much a preference matters: required, if possible, not at all. */
-export const levelOf = (plan: SearchPlan, code: string): number | undefined =>
-  plan.joken?.[1].find(({ CD }) => CD[0] === code)?.SELECTED;
-
 /** The larger floor plans go by one name, which couples, who look for them, don't want. */
 const floorPlanBadges = (plan: SearchPlan): PlanBadge[] => {
   const items = basicItems(plan, groups['MADORI']);
@@ -60,7 +57,7 @@ const sizeBadge = (plan: SearchPlan): PlanBadge => {
 };
 
 const preferenceBadges = (plan: SearchPlan, code: string): PlanBadge[] => {
-  const isNeeded = (other: string) => levelOf(plan, other) === need;
+  const isNeeded = (other: string) => preferenceLevel(plan, other) === need;
   if (code === CONVENIENCE_STORE_400) return [isNeeded(code) ? near(400) : noMatter];
   if (code === SUPERMARK_400) {
     const distances = [
@@ -69,7 +66,7 @@ const preferenceBadges = (plan: SearchPlan, code: string): PlanBadge[] => {
     ];
     return distances.length ? distances : [noMatter];
   }
-  const level = levelOf(plan, code);
+  const level = preferenceLevel(plan, code);
   const modifier = modifiers.find(({ value }) => value === level);
   if (!modifier) return [];
   const kind = level === need ? 'need' : level === possible ? 'possible' : 'either';

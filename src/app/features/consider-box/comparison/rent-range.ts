@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
+import { CoupleRentConstants } from '@app/core/constants/rent';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import { GetConstantService } from '@app/state/plan/get-constant.service';
-import { CoupleRentConstants } from '@app/core/constants/rent';
 
 /** The rent that a plan asks for, in words. */
 @Injectable({ providedIn: 'root' })
@@ -21,7 +21,3 @@ export class RentRange {
     return `${name(priceFrom)} ～ ${name(priceTo)}${fee}`;
   }
 }
-
-/** The building without the number on the door, which says nothing once the listing has ended. */
-export const withoutRoomNumber = (name: string, roomNumber = ''): string =>
-  name.replace(roomNumber, () => '').replace(/ {2,}/, ' ');

@@ -10,6 +10,7 @@ import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
 import { IonButton, IonIcon } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import '../icons';
+import { InquiryTickComponent, type InquiryTick } from '../inquiry-tick.component';
 import type { FavouriteCard } from './favourite-card';
 
 /** Where a card leads. */
@@ -20,6 +21,7 @@ export type CardWay = 'bukkenDetail' | 'talk' | 'inquiry' | 'tel' | 'invite';
   selector: 'favourite-card',
   imports: [
     ImageProcessPipe,
+    InquiryTickComponent,
     IonButton,
     IonIcon,
     MarkupDirective,
@@ -41,7 +43,7 @@ export class FavouriteCardComponent {
 
   readonly opened = output<CardWay>();
   readonly favClick = output<void>();
-  readonly checkedChange = output<boolean>();
+  readonly ticked = output<InquiryTick>();
 
   protected readonly couple = inject(Couple);
   protected readonly coupling = inject(Store).selectSignal(CouplingSelectors.getCurrentCoupling);

@@ -14,7 +14,7 @@ import type { FavoriteBukkenItem } from '@app/core/model/favourites';
 import { TalkSelectors } from '@app/features/pairing-talk/talk/talk.selectors';
 import { Store } from '@ngrx/store';
 import { auditTime, fromEvent } from 'rxjs';
-import type { InquiryTick } from '../inquiry-ticks';
+import type { InquiryTick } from '../inquiry-tick.component';
 import { createFavouriteCard } from './favourite-card';
 import { FavouriteCardComponent, type CardWay } from './favourite-card.component';
 
@@ -40,7 +40,7 @@ const focusLine = 220;
         [showsAccess]="trainMode()"
         (opened)="sendEvent.emit({ page: $event, id: room.key.bukkenId })"
         (favClick)="delFavoriteEvent.emit(room.key.bukkenId)"
-        (checkedChange)="favCheck.emit({ id: room.key.bukkenId, checked: $event })"
+        (ticked)="favCheck.emit($event)"
       />
     }
   `,
