@@ -47,7 +47,8 @@ const focusLine = 220;
   styles: `
     :host {
       display: block;
-      padding: var(--space-s) max(var(--space-m), (100% - 600px) / 2) 70px;
+      padding: var(--space-s) max(var(--space-m), (100% - 600px) / 2)
+        calc(70px + var(--sheet-height, 0px));
       overflow-y: auto;
       overscroll-behavior: contain;
       -webkit-overflow-scrolling: touch;
@@ -55,7 +56,7 @@ const focusLine = 220;
     }
     /* The last cards can be scrolled above the open map */
     :host(.above-map) {
-      padding-bottom: 50vh;
+      padding-bottom: calc(50vh + var(--sheet-height, 0px));
     }
     .note {
       text-align: center;
