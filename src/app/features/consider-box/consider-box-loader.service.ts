@@ -46,7 +46,8 @@ export class ConsiderBoxLoader {
   /** Each time that the list has ended to load. */
   readonly listLoaded$ = new Subject<void>();
 
-  private sort: string | null = null;
+  /** The order that the user chose for the list. */
+  readonly sort = signal<string | null>(null);
   /** The favourites that list and table were last made of. */
   private shown: readonly string[] = [];
   private runs = { list: 0, comparison: 0 };
@@ -79,7 +80,7 @@ export class ConsiderBoxLoader {
   }
 
   changeSort(code: string): void {
-    this.sort = code;
+    this.sort.set(code);
     void this.loadList();
   }
 
@@ -211,7 +212,7 @@ export class ConsiderBoxLoader {
     const bukkenId = this.favourites()
       .map((favourite) => favourite.bukkenId)
       .join(',');
-    const inputs = await this.inputs.createApiModelBySearch(search, this.sort);
+    const inputs = await this.inputs.createApiModelBySearch(search, this.sort());
     return {
       ...(await this.inputs.retAddSpaceKihonData(inputs, search)),
       bukkenId,

@@ -25,16 +25,15 @@ import './icons';
     >
       <ion-icon name="swap-horizontal" />比較表
     </button>
-    <label class="wide" [hidden]="view() !== 'list'">
+    <label [hidden]="view() !== 'list'">
       <ion-icon name="swap-vertical" />
       <select aria-label="並び順" (change)="sortChange.emit($any($event.target).value)">
-        @for (sort of sorts; track sort.code) {
-          <option [value]="sort.code">{{ sort.name }}</option>
+        @for (each of sorts; track each.code) {
+          <option [value]="each.code" [selected]="each.code === sort()">{{ each.name }}</option>
         }
       </select>
     </label>
     <button
-      class="wide"
       type="button"
       [hidden]="view() !== 'comparison'"
       [class.chosen]="showEditor()"
@@ -92,6 +91,8 @@ import './icons';
 })
 export class ConsiderMenuComponent {
   readonly view = input.required<ConsiderView>();
+  /** The code of the list's order; it comes as the user added the favourites until one is chosen. */
+  readonly sort = input<string | null>(null);
   readonly showEditor = input(false);
   readonly viewChange = output<ConsiderView>();
   readonly sortChange = output<string>();
