@@ -139,6 +139,24 @@ it('gives a new favourite its column, and takes a removed one out without a requ
   expect([...requests]).toEqual([]);
 });
 
+it('drops match degrees that come after newer ones', async () => {
+  const rates = (concordanceRate: number) => [
+    { bukkenNo: 'a', concordanceRate, partnerConcordanceRate: null },
+  ];
+  select(0, planOf('plan', 'a'));
+  start();
+  await answerList('a');
+  await asked('rates a');
+  const late = requests.get('rates a')!;
+  requests.clear();
+  loader.changeSort('7');
+  await answerList('a');
+  await asked('rates a');
+  answer('rates a', rates(80));
+  late.next(rates(10));
+  expect(box().favList[0].concordanceRate).toBe('80');
+});
+
 it('shows the table without match degrees when they fail', async () => {
   select(0, planOf('plan', 'a', 'b'));
   start();

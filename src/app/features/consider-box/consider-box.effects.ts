@@ -10,7 +10,10 @@ import { CreateApiModelService } from '@app/state/plan/create-api-model.service'
 import { map, switchMap } from 'rxjs';
 import * as ConsiderBox from './consider-box.actions';
 
-/** A newer question about the list or the table takes the place of the one under way. */
+/**
+ * A newer question takes the place of the one under way, which may be about another plan. List and
+ * table ask for the match degrees of the same favourites, so one answer does for both.
+ */
 @Injectable()
 export class CoupleConsiderBoxEffects {
   private readonly lists = inject(FavoriteBukkenListAppService);
@@ -62,5 +65,6 @@ export class CoupleConsiderBoxEffects {
         );
     },
     () => ConsiderBox.GetedFailConcordanceRate(),
+    switchMap,
   );
 }
