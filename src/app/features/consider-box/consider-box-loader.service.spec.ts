@@ -115,7 +115,7 @@ it('shows a late list to nobody when another plan was selected meanwhile', async
   ]);
 });
 
-it('gives a new favourite its column, and takes a removed one out without a request', async () => {
+it('gives a new favourite the last column, and takes a removed one out without a request', async () => {
   select(0, planOf('plan', 'a', 'b', 'c'));
   start();
   await answerTable('a,b,c');
@@ -124,17 +124,19 @@ it('gives a new favourite its column, and takes a removed one out without a requ
   await vi.waitFor(() => expect(columns()).toEqual(['a', 'b', 'c']));
   expect(box().comparisonFavList[1].match_rate).toBe('80');
 
+  // Moved, and not saved yet.
+  loader.showColumns([...box().comparisonFavList].reverse());
   dispatch(UpdatedFav({ payload: { searchArray: [planOf('plan', 'a', 'b', 'c', 'd')] } }));
   await answerList('a,b,c,d');
   await answerTable('a,b,c,d');
   await asked('rates a,b,c,d');
   answer('rates a,b,c,d', []);
-  await vi.waitFor(() => expect(columns()).toEqual(['a', 'b', 'c', 'd']));
+  await vi.waitFor(() => expect(columns()).toEqual(['c', 'b', 'a', 'd']));
   expect(loader.comparisonLoading()).toBe(false);
 
   requests.clear();
   dispatch(UpdatedFav({ payload: { searchArray: [planOf('plan', 'a', 'c', 'd')] } }));
-  await vi.waitFor(() => expect(columns()).toEqual(['a', 'c', 'd']), 3000);
+  await vi.waitFor(() => expect(columns()).toEqual(['c', 'a', 'd']), 3000);
   expect(cards()).toEqual(['a', 'c', 'd']);
   expect([...requests]).toEqual([]);
 });

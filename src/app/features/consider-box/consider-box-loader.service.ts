@@ -124,7 +124,7 @@ export class ConsiderBoxLoader {
     if (!isLatest()) return;
     this.comparisonLoading.set(false);
     this.comparisonFailed.set(hasFailed);
-    await this.feed(rows, isLatest);
+    await this.feed(this.keepPlaces(rows), isLatest);
   }
 
   showColumns(favComparsionList: FavoriteComparisonRow[]): void {
@@ -172,6 +172,14 @@ export class ConsiderBoxLoader {
       this.store.dispatch(ConsiderBox.GetConcordanceRate({ payload }));
     }
     this.listLoaded$.next();
+  }
+
+  /** New columns come last, so that those which the user has moved stay where they are. */
+  private keepPlaces(rows: readonly FavoriteComparisonRow[]): FavoriteComparisonRow[] {
+    const shown = this.box().comparisonFavList.map(({ BUKKEN_NO }) => BUKKEN_NO);
+    const place = ({ BUKKEN_NO }: FavoriteComparisonRow) =>
+      shown.includes(BUKKEN_NO) ? shown.indexOf(BUKKEN_NO) : shown.length;
+    return [...rows].sort((one, other) => place(one) - place(other));
   }
 
   /** What the user moved or removed while columns still arrive stays as it was left. */
