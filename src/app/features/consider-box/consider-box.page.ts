@@ -101,7 +101,9 @@ export class ConsiderBoxComponent extends BaseComponent {
   private readonly ticked = signal<readonly string[]>([]);
   /** What the user wants to ask about at once, in the order of the ticks. */
   protected readonly checkedList = computed(() =>
-    this.ticked().filter((id) => this.favourites().some(({ bukkenId }) => bukkenId === id)),
+    this.ticked().filter((id) =>
+      this.favourites().some(({ bukkenId, dropFlg }) => bukkenId === id && !dropFlg),
+    ),
   );
   protected readonly showsViews = computed(
     () => this.favourites().length > 0 && this.box().count >= 0,
