@@ -3,6 +3,7 @@ import {
   Component,
   computed,
   inject,
+  linkedSignal,
   signal,
   viewChild,
 } from '@angular/core';
@@ -93,9 +94,6 @@ export class ConsiderBoxComponent extends BaseComponent {
 
   protected readonly view = signal<ConsiderView>(this.params.data.switch ?? 'list');
   protected readonly showEditor = signal(false);
-  protected readonly showListMap = signal(false);
-  /** The property that the map shows in red. */
-  protected readonly selectBukken = signal<string | null>(null);
   protected readonly isCalling = signal(false);
 
   private readonly ticked = signal<readonly string[]>([]);
@@ -111,6 +109,16 @@ export class ConsiderBoxComponent extends BaseComponent {
   protected readonly hasMap = computed(() =>
     this.box().favList.some((room) => room.map_use_flg === '0'),
   );
+  // A list that loads anew has a new map, which is closed at first.
+  protected readonly showListMap = linkedSignal({
+    source: this.hasMap,
+    computation: () => false,
+  });
+  /** The property that the map shows in red. */
+  protected readonly selectBukken = linkedSignal<boolean, string | null>({
+    source: this.hasMap,
+    computation: () => null,
+  });
   protected readonly trainMode = computed(
     () =>
       !!this.plan().planEkiRosen ||
@@ -332,7 +340,7 @@ export class ConsiderBoxComponent extends BaseComponent {
     this.analytics.setEventList();
     this.analytics.setScreen('list');
     this.setCustomDimension();
-    this.mapSelect('list', this.box().favList[this.list()?.focusIndex() ?? 0]?.cd);
+    this.mapSelect('list', this.list()?.focused());
   }
 
   private showComparison(): void {
@@ -340,8 +348,8 @@ export class ConsiderBoxComponent extends BaseComponent {
     this.analytics.setEventComparison();
     this.analytics.setScreen('comparison');
     this.setCustomDimension();
-    const index = this.table()?.focusIndex();
-    if (index) this.mapSelect('comparison', this.box().comparisonFavList[index]?.BUKKEN_NO);
+    // A table that was not scrolled yet leaves the map to the list.
+    if (this.table()?.focusIndex()) this.mapSelect('comparison', this.table()?.focused());
   }
 
   private setCustomDimension(): void {

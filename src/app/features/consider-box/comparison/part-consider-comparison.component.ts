@@ -90,7 +90,9 @@ export class PartConsiderComparisonComponent {
   readonly saveEvent = output<ComparisonSave>();
   readonly retry = output<void>();
 
+  /** The column at the left edge. */
   readonly focusIndex = signal(0);
+  readonly focused = computed(() => this.columns()[this.focusIndex()]?.BUKKEN_NO);
 
   /** Saving gives the plan a new record; what is hidden here stays as the user left it. */
   protected readonly setting = linkedSignal<string, DisplaySetting>({
@@ -108,6 +110,11 @@ export class PartConsiderComparisonComponent {
 
   constructor() {
     effect(() => this.setting().followColumns(numbersOf(this.columns())));
+    // Also when another column comes in the place of one that was moved or removed.
+    effect(() => {
+      const bukkenId = this.focused();
+      if (bukkenId) untracked(() => this.scrollEvent.emit(bukkenId));
+    });
     effect((onCleanup) => {
       const scrolled$ = fromEvent(this.scroller().nativeElement, 'scroll', { passive: true });
       // Each column that passes the edge has the whole app looked at: not while the table moves fast.
@@ -144,7 +151,6 @@ export class PartConsiderComparisonComponent {
     this.orderchangeEvent.emit(columns);
     this.scrollTo(index + step);
     this.focusIndex.set(index + step);
-    this.scrollEvent.emit(moved.BUKKEN_NO);
   }
 
   protected allDisplayJoken(): void {
@@ -185,12 +191,7 @@ export class PartConsiderComparisonComponent {
 
   private onScroll(): void {
     const index = this.columnAtEdge();
-    if (index === this.focusIndex()) return;
-    this.zone.run(() => {
-      this.focusIndex.set(index);
-      const column = this.columns()[index];
-      if (column) this.scrollEvent.emit(column.BUKKEN_NO);
-    });
+    if (index !== this.focusIndex()) this.zone.run(() => this.focusIndex.set(index));
   }
 
   /** Lets no column stand half under the row heads. */

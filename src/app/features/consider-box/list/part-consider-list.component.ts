@@ -2,12 +2,14 @@ import {
   ChangeDetectionStrategy,
   Component,
   computed,
+  effect,
   ElementRef,
   inject,
   input,
   NgZone,
   output,
   signal,
+  untracked,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { FavoriteBukkenItem } from '@app/core/model/favourites';
@@ -30,10 +32,10 @@ const focusLine = 220;
   imports: [FavouriteCardComponent],
   template: `
     <p class="note">ルミナ！は50件まで登録できます。</p>
-    @for (room of cards(); track room.key.bukkenId; let index = $index) {
+    @for (room of cards(); track room.key.bukkenId) {
       <favourite-card
         [id]="'bukken-' + room.key.bukkenId"
-        [class.selected]="showListMap() && index === focusIndex()"
+        [class.selected]="showListMap() && room.key.bukkenId === focused()"
         [room]="room"
         [isChecked]="checkedList().includes(room.key.bukkenId)"
         [hasTalk]="talks().has(room.key.bukkenId)"
@@ -83,7 +85,8 @@ export class PartConsiderListComponent {
   /** The property in focus, whenever it changes. */
   readonly focusEvent = output<string>();
 
-  readonly focusIndex = signal(0);
+  private readonly focusIndex = signal(0);
+  readonly focused = computed(() => this.bukkenFavList()[this.focusIndex()]?.cd);
   protected readonly cards = computed(() => this.bukkenFavList().map(createFavouriteCard));
 
   private readonly rooms = inject(Store).selectSignal(TalkSelectors.getCurrentRooms);
@@ -92,6 +95,11 @@ export class PartConsiderListComponent {
   );
 
   constructor() {
+    // Also when another card comes in the place of one that was removed.
+    effect(() => {
+      const bukkenId = this.focused();
+      if (bukkenId) untracked(() => this.focusEvent.emit(bukkenId));
+    });
     // Each card that passes the line has the whole app looked at: not while the list moves fast.
     this.zone.runOutsideAngular(() =>
       fromEvent(this.host, 'scroll', { passive: true })
@@ -108,13 +116,10 @@ export class PartConsiderListComponent {
 
   private onScroll(): void {
     const line = this.host.scrollTop + focusLine;
-    const index = this.elements().filter(({ offsetTop }) => offsetTop < line).length - 1;
-    if (index === this.focusIndex()) return;
-    this.zone.run(() => {
-      this.focusIndex.set(index);
-      const room = this.bukkenFavList()[index];
-      if (room) this.focusEvent.emit(room.cd);
-    });
+    const passed = this.elements().filter(({ offsetTop }) => offsetTop < line).length;
+    // A list that is emptied to load anew begins with its first card.
+    const index = Math.max(0, passed - 1);
+    if (index !== this.focusIndex()) this.zone.run(() => this.focusIndex.set(index));
   }
 
   private elements(): HTMLElement[] {

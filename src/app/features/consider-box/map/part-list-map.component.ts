@@ -40,7 +40,6 @@ export class PartListMapComponent {
   /** The property whose pin was tapped. */
   readonly showBukkenEvent = output<string>();
 
-  protected readonly pins = pins;
   protected readonly initZoom = MapConstants.considrSelect.initZoom;
   /** The map is made when it is first looked at, and stays. */
   protected readonly wasOpened = signal(false);
@@ -54,7 +53,8 @@ export class PartListMapComponent {
 
   private readonly drawn = new Set<string>();
   private redPin?: string;
-  private centred?: string;
+  /** Null while the selected property has no place; the map stays where it is then. */
+  private centred?: string | null;
   private zIndex = 0;
 
   constructor() {
@@ -83,11 +83,10 @@ export class PartListMapComponent {
       else map.clearMarker(code);
     }
     this.markRed(map, selected?.cd);
-    const centre = selected && isMapped(selected) ? selected : this.centred ? undefined : mapped[0];
-    if (centre && centre.cd !== this.centred) {
-      this.centred = centre.cd;
-      map.setCenter(placeOf(centre));
-    }
+    const isFirst = this.centred === undefined;
+    const centre = selected && isMapped(selected) ? selected : isFirst ? mapped[0] : undefined;
+    if (centre && centre.cd !== this.centred) map.setCenter(placeOf(centre));
+    this.centred = centre?.cd ?? null;
   }
 
   private addPin(map: GoogleMapBaseComponent, room: FavoriteBukkenItem): void {
