@@ -110,4 +110,16 @@ test('the favourites are those of the plan in use, whenever it changes', async (
   await pressBackKey(page);
   await expect(doors(page)).toHaveCount(3);
   await expect(page.locator('consider-box')).toHaveCount(1);
+
+  // Whoever would lose an edit can stay with the former plan.
+  const [first, second, third] = await doors(page).allInnerTexts();
+  await box(page).getByRole('button', { name: '右へ移動する' }).first().tap();
+  await expect(doors(page)).toHaveText([second, first, third]);
+  await choose(1);
+  await page.getByText('キャンセル').tap();
+  await expect(page.getByText('キャンセル')).toBeHidden();
+  await expect(doors(page)).toHaveText([second, first, third]);
+  await choose(1);
+  await page.getByText('O K').tap();
+  await expect(doors(page)).toHaveCount(1);
 });

@@ -1,8 +1,9 @@
-import { DestroyRef, inject, Injectable, signal } from '@angular/core';
+import { computed, DestroyRef, inject, Injectable, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { FavoriteComparisonRow } from '@app/core/model/favourites';
 import { CommonBukkenFavService } from '@app/features/rooms/favourites/common-bukken-fav.service';
 import { ConsiderBoxService } from '@app/features/rooms/favourites/consider-box.service';
+import { ChangePlan } from '@app/state/app-search/app-search.actions';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
@@ -12,7 +13,7 @@ import { Actions } from '@ngrx/effects';
 import { Store, type Action } from '@ngrx/store';
 import { filter, firstValueFrom, map, Subject, throttleTime, type Observable } from 'rxjs';
 import * as ConsiderBox from './consider-box.actions';
-import { getCoupleConsiderBox, getFavourites, getPlanId } from './consider-box.selectors';
+import { getCoupleConsiderBox, getPlanId, selectFavourites } from './consider-box.selectors';
 
 /** The table grows by so many columns at a time, so that the phone can draw meanwhile. */
 const columnsAtOnce = 10;
@@ -33,13 +34,16 @@ export class ConsiderBoxLoader {
   private readonly profile = inject(PushService);
   private readonly destroyRef = inject(DestroyRef);
 
-  private readonly plan = this.store.selectSignal(AppSearchSelectors.getPlan);
-  private readonly favourites = this.store.selectSignal(getFavourites);
   private readonly box = this.store.selectSignal(getCoupleConsiderBox);
+  private readonly plans = this.store.selectSignal(AppSearchSelectors.getSearchArray);
   private readonly user = this.store.selectSignal(AppSelectors.getUser);
   private readonly coupling = this.store.selectSignal(CouplingSelectors.getCurrentCoupling);
 
-  readonly planId = this.store.selectSignal(getPlanId)();
+  private readonly selectedId = this.store.selectSignal(getPlanId);
+  readonly planId = this.selectedId();
+  /** What the page shows, also while another plan is selected and the page asks whether it may go. */
+  readonly plan = computed(() => this.plans().find(({ id }) => id === this.planId));
+  readonly favourites = this.store.selectSignal(selectFavourites(this.planId));
   /** Whether the table waits for its first columns, and whether it waited in vain. */
   readonly comparisonLoading = signal(false);
   readonly comparisonFailed = signal(false);
@@ -58,7 +62,7 @@ export class ConsiderBoxLoader {
     this.showColumns([]);
     this.store.dispatch(ConsiderBox.TempComparisonClear());
     this.store
-      .select(getFavourites)
+      .select(selectFavourites(this.planId))
       .pipe(
         filter(() => this.isCurrent()),
         map((favourites) => favourites.map(({ bukkenId }) => bukkenId)),
@@ -71,7 +75,14 @@ export class ConsiderBoxLoader {
 
   /** Whether the page is there and its plan is still the selected one. */
   isCurrent(): boolean {
-    return !this.destroyRef.destroyed && this.plan()?.id === this.planId;
+    return !this.destroyRef.destroyed && this.selectedId() === this.planId;
+  }
+
+  /** Selects the page's plan again when the user stays with it. */
+  reselectPlan(): void {
+    if (this.isCurrent()) return;
+    const selectIndex = this.plans().findIndex(({ id }) => id === this.planId);
+    this.store.dispatch(ChangePlan({ payload: { user: this.user(), selectIndex } }));
   }
 
   reload(): void {
@@ -216,7 +227,7 @@ export class ConsiderBoxLoader {
   }
 
   private async createQuery(): Promise<ConsiderBox.ConsiderBoxQuery> {
-    const search = this.plan();
+    const search = this.plan()!;
     const bukkenId = this.favourites()
       .map((favourite) => favourite.bukkenId)
       .join(',');

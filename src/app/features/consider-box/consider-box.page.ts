@@ -15,7 +15,6 @@ import { Favourites } from '@app/features/rooms/favourites/favourites.service';
 import { BaseComponent } from '@app/navigation/base.component';
 import { NavigatorService } from '@app/navigation/navigator.service';
 import { PageParams } from '@app/navigation/page-params';
-import { ModalConfirmComponent } from '@app/shared/ui/dialog/confirm.modal';
 import { ModalImageSwiperComponent } from '@app/shared/ui/dialog/image-swiper.modal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { PartFooterComponent } from '@app/shared/ui/footer/footer.component';
@@ -28,14 +27,14 @@ import { KivoraInfoSelectors } from '@app/state/notices/notices.selectors';
 import { EventTrackingService } from '@app/state/tracking/event-tracking.service';
 import { IonButton, IonContent, IonFooter, IonHeader, IonIcon } from '@ionic/angular';
 import { Store } from '@ngrx/store';
-import { combineLatest, filter, map, merge, of, take, takeUntil, type Observable } from 'rxjs';
+import { combineLatest, filter, of, switchMap, take, takeUntil, tap, type Observable } from 'rxjs';
 import {
   PartConsiderComparisonComponent,
   type ComparisonSave,
 } from './comparison/part-consider-comparison.component';
 import { ConsiderBoxGaService, type ConsiderView } from './consider-box-ga.service';
 import { ConsiderBoxLoader } from './consider-box-loader.service';
-import { getCoupleConsiderBox, getFavourites, getPlanId } from './consider-box.selectors';
+import { getCoupleConsiderBox, getPlanId } from './consider-box.selectors';
 import { ConsiderMenuComponent } from './consider-menu.component';
 import { ConsiderIntroductionComponent } from './help/consider-introduction.component';
 import { UsageGuideModalComponent } from './help/usage-guide.modal';
@@ -86,9 +85,9 @@ export class ConsiderBoxComponent extends BaseComponent {
   private readonly list = viewChild(PartConsiderListComponent);
   private readonly table = viewChild(PartConsiderComparisonComponent);
 
-  protected readonly plan = this.store.selectSignal(AppSearchSelectors.getPlan);
+  protected readonly plan = this.loader.plan;
   protected readonly hasNoPlan = this.store.selectSignal(AppSearchSelectors.getFirstFlg);
-  protected readonly favourites = this.store.selectSignal(getFavourites);
+  protected readonly favourites = this.loader.favourites;
   protected readonly box = this.store.selectSignal(getCoupleConsiderBox);
   protected readonly unread = this.store.selectSignal(KivoraInfoSelectors.getAppInfoCnt);
 
@@ -121,8 +120,8 @@ export class ConsiderBoxComponent extends BaseComponent {
   });
   protected readonly trainMode = computed(
     () =>
-      !!this.plan().planEkiRosen ||
-      !!this.plan().planRepeatPlace?.goalSettings.some(({ type }) => type === 'eki'),
+      !!this.plan()?.planEkiRosen ||
+      !!this.plan()?.planRepeatPlace?.goalSettings.some(({ type }) => type === 'eki'),
   );
   /** Since the first list has come, each return to the page counts twice. */
   private isFirstGa = false;
@@ -167,26 +166,13 @@ export class ConsiderBoxComponent extends BaseComponent {
 
   override onPageClose(): Observable<boolean> {
     const table = this.table();
-    if (!table?.getHaveEdit()) return of(true);
-    const question = this.modals.open(ModalConfirmComponent, {
-      data: {
-        title:
-          '比較表の編集結果が保存されていません。<br />保存せずに画面を遷移するとリセットされます。<br />よろしいでしょうか？',
-      },
-      cancelable: true,
-      titleFontSizeLarge: true,
-      titleFontWeightNormal: true,
-      extraLargeSize: true,
-    });
-    return merge(
-      question.afterConfirmed.pipe(
-        map(() => {
-          table.notSaveAction();
-          return true;
-        }),
-      ),
-      question.afterCanceled.pipe(map(() => false)),
-    ).pipe(take(1));
+    // With a deleted plan there is nothing to stay for.
+    if (!table || !this.plan()) return of(true);
+    return table.closeComparisonCheck().pipe(
+      tap((closes) => {
+        if (!closes) this.loader.reselectPlan();
+      }),
+    );
   }
 
   protected switchConsider(view: ConsiderView): void {

@@ -7,7 +7,6 @@ import {
   ElementRef,
   inject,
   input,
-  linkedSignal,
   NgZone,
   output,
   signal,
@@ -18,13 +17,14 @@ import type { FavoriteComparisonRow } from '@app/core/model/favourites';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import { Couple } from '@app/features/rooms/couple.service';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
+import { ModalConfirmComponent } from '@app/shared/ui/dialog/confirm.modal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
 import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
 import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
 import { ImageProcessPipe } from '@app/shared/ui/pipes/image.pipe';
 import { IonButton, IonIcon } from '@ionic/angular';
-import { auditTime, debounceTime, fromEvent } from 'rxjs';
+import { auditTime, debounceTime, fromEvent, map, merge, of, take, type Observable } from 'rxjs';
 import '../icons';
 import { InquiryTickComponent, type InquiryTick } from '../inquiry-tick.component';
 import { compareRows } from './compared-rows';
@@ -94,12 +94,10 @@ export class PartConsiderComparisonComponent {
   readonly focusIndex = signal(0);
   readonly focused = computed(() => this.columns()[this.focusIndex()]?.BUKKEN_NO);
 
-  /** Saving gives the plan a new record; what is hidden here stays as the user left it. */
-  protected readonly setting = linkedSignal<string, DisplaySetting>({
-    source: () => this.search().id,
-    computation: () =>
-      untracked(() => new DisplaySetting(this.search().comparisonConf?.NO_DISPLAY_CODE ?? [])),
-  });
+  /** Made once: saving gives the plan a new record, and what is hidden stays as the user left it. */
+  protected readonly setting = computed(() =>
+    untracked(() => new DisplaySetting(this.search().comparisonConf?.NO_DISPLAY_CODE ?? [])),
+  );
   protected readonly columns = this.bukkenFavComparisonList;
   protected readonly blocks = computed(() =>
     compareRows(this.search(), this.columns(), this.setting()),
@@ -132,13 +130,37 @@ export class PartConsiderComparisonComponent {
     if (index >= 0) this.scrollTo(index);
   }
 
+  /** Whether the table may be left. Asks the user when that would lose an edit. */
+  closeComparisonCheck(): Observable<boolean> {
+    if (!this.getHaveEdit()) return of(true);
+    const question = this.modals.open(ModalConfirmComponent, {
+      data: {
+        title:
+          '比較表の編集結果が保存されていません。<br />保存せずに画面を遷移するとリセットされます。<br />よろしいでしょうか？',
+      },
+      cancelable: true,
+      titleFontSizeLarge: true,
+      titleFontWeightNormal: true,
+      extraLargeSize: true,
+    });
+    return merge(
+      question.afterConfirmed.pipe(
+        map(() => {
+          this.notSaveAction();
+          return true;
+        }),
+      ),
+      question.afterClosed.pipe(map(() => false)),
+    ).pipe(take(1));
+  }
+
   /** Whether anything is hidden or moved that was not saved. */
-  getHaveEdit(): boolean {
+  private getHaveEdit(): boolean {
     return this.setting().isEdited(numbersOf(this.columns()));
   }
 
   /** Goes back to what was saved last. */
-  notSaveAction(): void {
+  private notSaveAction(): void {
     this.setting().discardHidden();
     this.save(this.arrange(this.setting().getOrder()));
   }
