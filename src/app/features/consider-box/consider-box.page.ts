@@ -7,7 +7,6 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { InquiryCvType } from '@app/core/constants/common';
 import { FavoriteRegistType } from '@app/core/constants/favorites';
 import { InquirySendNavigationService } from '@app/features/inquiry/inquiry-send-navigation.service';
 import { CommonBukkenFavService } from '@app/features/rooms/favourites/common-bukken-fav.service';
@@ -287,34 +286,20 @@ export class ConsiderBoxComponent extends BaseComponent {
     this.push('BukkenDetailCommonComponent', { animation: 'lift', data });
   }
 
-  /** The shop's own number must be that of this very shop, so the dialog waits for it. */
   private openTelModal(bukkenCd: string): void {
     const card = this.findCard(bukkenCd);
     if (!card || this.isCalling()) return;
     this.analytics.setEventCall();
     this.isCalling.set(true);
     this.shop
-      .find(bukkenCd)
-      .pipe(takeUntil(this.destroyed$))
-      .subscribe((shopTel) => {
-        this.isCalling.set(false);
-        const { layout_type, kaiin_name: kaiNm, tenpo_kai_no: tenpoKaiNo } = card;
-        this.inquiries
-          .offerCall(
-            { bukkenCd, layout_type, kaiNm },
-            {
-              isInquiring: false,
-              type: 'bukkenInquiry',
-              shopName: kaiNm,
-              shopTel,
-              cvtype: InquiryCvType.tel,
-              tenpoKaiNo,
-              bukkenCd,
-            },
-          )
-          .afterDestroyed.pipe(take(1))
-          .subscribe(() => this.analytics.setScreen(this.view()));
-      });
+      .offerCall(card)
+      .pipe(
+        tap(() => this.isCalling.set(false)),
+        switchMap((dialog) => dialog.afterDestroyed),
+        take(1),
+        takeUntil(this.destroyed$),
+      )
+      .subscribe(() => this.analytics.setScreen(this.view()));
   }
 
   private findCard(bukkenId: string) {

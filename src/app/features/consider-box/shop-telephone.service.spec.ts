@@ -1,6 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { MemberDetailService } from '@app/core/api/agents.service';
 import { GetPropertyListService } from '@app/core/api/inquiries.service';
+import type { FavoriteBukkenItem } from '@app/core/model/favourites';
+import { InquirySendNavigationService } from '@app/features/inquiry/inquiry-send-navigation.service';
 import { firstValueFrom, of, throwError } from 'rxjs';
 import { ShopTelephone } from './shop-telephone.service';
 
@@ -8,13 +10,16 @@ it.each([
   ['the number of the shop', of({ TEL: '03-1' }), '03-1'],
   ['nothing when the shop has none', of({ TEL: '' }), undefined],
   ['nothing when the shop is not known', throwError(() => ({ code: 'E' })), undefined],
-])('gives %s', async (_, shop, telephone) => {
+])('offers %s', async (_, shop, telephone) => {
+  const offerCall = vi.fn();
   const properties = { bukken_list: { bukken: [{ tenpoCode: 'shop' }] } };
   TestBed.configureTestingModule({
     providers: [
       { provide: GetPropertyListService, useValue: { getPropertyList: () => of(properties) } },
       { provide: MemberDetailService, useValue: { searchMemberDetail: () => shop } },
+      { provide: InquirySendNavigationService, useValue: { offerCall } },
     ],
   });
-  expect(await firstValueFrom(TestBed.inject(ShopTelephone).find('1'))).toBe(telephone);
+  await firstValueFrom(TestBed.inject(ShopTelephone).offerCall({ cd: '1' } as FavoriteBukkenItem));
+  expect(offerCall.mock.lastCall![1].shopTel).toBe(telephone);
 });
