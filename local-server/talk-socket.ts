@@ -24,10 +24,14 @@ const readFrame = (text: string): Frame | undefined => {
   }
 };
 
-/** The live side of the talk: one socket for each device and pairing. */
+interface Member {
+  coupleId: string;
+  uid: string;
+}
+
+/** The live side of the talk. A user may listen in several tabs. */
 export class TalkSocket implements Messenger {
-  /** By couple id and user id, joined by a blank that neither can hold. */
-  private readonly sockets = new Map<string, WebSocket>();
+  private readonly listeners = new Map<WebSocket, Member>();
   private readonly acceptor = new WebSocketServer({
     noServer: true,
     // A browser refuses a socket whose answer selects none of the offered protocols.
@@ -57,7 +61,7 @@ export class TalkSocket implements Messenger {
         return;
       }
       this.acceptor.handleUpgrade(request, connection, head, (socket) =>
-        this.open(socket, coupleId, uid),
+        this.open(socket, { coupleId, uid }),
       );
     });
   }
@@ -75,41 +79,39 @@ export class TalkSocket implements Messenger {
         senderUid: message.sender,
       },
     });
-    for (const [key, socket] of this.sockets) {
-      if (key.startsWith(`${coupleId} `)) socket.send(frame);
+    for (const [socket, member] of this.listeners) {
+      if (member.coupleId === coupleId) socket.send(frame);
     }
   }
 
   isListening(coupleId: string, uid: string): boolean {
-    return this.sockets.has(`${coupleId} ${uid}`);
+    return [...this.listeners.values()].some(
+      (member) => member.coupleId === coupleId && member.uid === uid,
+    );
   }
 
   /** Ends the talk for a while. The app closes its sockets itself when it understands the notice. */
   announceMaintenance(): void {
-    this.sockets.forEach((socket) => this.dismiss(socket));
+    this.listeners.forEach((_, socket) => this.dismiss(socket));
   }
 
   drop(): void {
-    this.sockets.forEach((socket) => socket.close());
-    this.sockets.clear();
+    this.listeners.forEach((_, socket) => socket.close());
+    this.listeners.clear();
   }
 
-  private open(socket: WebSocket, coupleId: string, uid: string): void {
-    const key = `${coupleId} ${uid}`;
-    this.sockets.get(key)?.close();
-    this.sockets.set(key, socket);
-    socket.on('close', () => {
-      if (this.sockets.get(key) === socket) this.sockets.delete(key);
-    });
+  private open(socket: WebSocket, member: Member): void {
+    this.listeners.set(socket, member);
+    socket.on('close', () => this.listeners.delete(socket));
     socket.on('error', () => socket.terminate());
     socket.on('message', (text) => {
       const frame = readFrame(String(text));
-      if (frame && useToken(this.server, frame.data['token'])) this.obey(frame, coupleId, uid);
+      if (frame && useToken(this.server, frame.data['token'])) this.obey(frame, member);
     });
     if (this.server.state.maintenance) this.dismiss(socket);
   }
 
-  private obey({ action, data }: Frame, coupleId: string, uid: string): void {
+  private obey({ action, data }: Frame, { coupleId, uid }: Member): void {
     const { state } = this.server;
     const propertyNo = data['propertyNo'];
     switch (action) {

@@ -69,12 +69,15 @@ describe('the talk socket', () => {
     expect((await taro.next()).data.propertyNo).toBe('1301000040');
   });
 
-  it('lets in nobody else, and keeps one socket for each device', async () => {
+  it('lets in nobody else, and a user with two tabs into both', async () => {
     await expect(server.openTalk(coupleId, 'stranger')).rejects.toThrow('403');
-    const first = await server.openTalk(coupleId, 'a');
-    const closed = once(first.socket, 'close');
-    await server.openTalk(coupleId, 'a');
-    await closed;
+    const [first, second] = [
+      await server.openTalk(coupleId, 'a'),
+      await server.openTalk(coupleId, 'a'),
+    ];
+    await first.send(SocketAction.SEND_MESSAGE, { propertyNo, type: '01', message: 'やあ' });
+    const opening = (await first.next()).data;
+    expect((await second.next()).data).toEqual(opening);
   });
 
   it('outlives a caller who hangs up while being refused', async () => {
