@@ -9,5 +9,6 @@ import '../icons';
   templateUrl: './inquiry-introduction.component.html',
   styleUrl: './inquiry-introduction.component.css',
   changeDetection: ChangeDetectionStrategy.Eager,
+  host: { class: 'introduction' },
 })
 export class InquiryIntroductionComponent {}

@@ -1,12 +1,12 @@
-import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonIcon } from '@ionic/angular';
 import './icons';
+import { InviteButtonComponent } from './invite-button.component';
 
 /** Explains to users without a partner how two phones are paired. */
 @Component({
   selector: 'app-invitation-steps',
-  imports: [IonButton, IonIcon, NgTemplateOutlet],
+  imports: [InviteButtonComponent, IonIcon],
   templateUrl: './invitation-steps.component.html',
   styleUrl: './invitation-steps.component.css',
   changeDetection: ChangeDetectionStrategy.Eager,

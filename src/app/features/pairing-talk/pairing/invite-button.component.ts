@@ -1,0 +1,27 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { IonButton, IonIcon } from '@ionic/angular';
+import './icons';
+
+/** Leads to the invitation of a partner, in the words of its content. */
+@Component({
+  selector: 'invite-button',
+  imports: [IonButton, IonIcon],
+  template: `
+    <ion-button>
+      <ion-icon slot="start" name="smile-outline" />
+      <ion-icon slot="start" name="smile" />
+      <ng-content />
+    </ion-button>
+  `,
+  styles: `
+    ion-icon {
+      margin-inline-end: 2px;
+    }
+
+    ion-icon:last-of-type {
+      margin-inline-end: var(--space-s);
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class InviteButtonComponent {}
