@@ -48,6 +48,13 @@ it('saves the name on leaving the field, and takes the old one back when that fa
   expect(field.value).toBe('花子');
 });
 
+it('saves the name also when the page goes with the field', () => {
+  const { part, sent } = open();
+  type(part, 'はな');
+  part.destroy();
+  expect(sent).toEqual(['はな']);
+});
+
 it('sends no name that breaks the rule', () => {
   const { part, sent, leaveWith } = open();
   for (const [text, message] of [

@@ -69,6 +69,10 @@ export class OwnNameComponent implements OnInit {
     merge(this.store.select(CouplingSelectors.getCouplingData({ appType })), failure$)
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe(() => this.takeStoredName());
+    // The phone's back key takes the page away without leaving the field.
+    this.destroyRef.onDestroy(() => {
+      if (this.isEditing && this.self() && !checkNickname(this.changedName())) this.save();
+    });
   }
 
   /** Enter also ends the conversion of Japanese text, and then doesn't leave the field. */
@@ -86,6 +90,10 @@ export class OwnNameComponent implements OnInit {
         .subscribe(() => this.changedName.set(this.previousName));
       return;
     }
+    this.save();
+  }
+
+  private save(): void {
     const name = this.changedName().trim();
     this.previousName = name;
     this.changedName.set(name);
