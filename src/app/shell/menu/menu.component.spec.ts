@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { MockStore, provideMockStore } from '@ngrx/store/testing';
 import { of } from 'rxjs';
+import { createDefaultUser } from '@app/core/constants/app-types';
 import { AppType } from '@app/core/model/app-type';
 import { CouplingStatus } from '@app/core/model/coupling';
 import { MenuService, type PageRequest } from '@app/navigation/menu.service';
@@ -19,6 +20,7 @@ describe('the side menu', () => {
           initialState: {
             app: {
               appType: type,
+              user: createDefaultUser(),
               inquieryBukkenId: Array.from({ length: inquiries }, (_, n) => ({ bukkenId: `${n}` })),
             },
             appSearch: {

@@ -73,16 +73,19 @@ export class CouplingStateEffects {
     );
   };
 
-  /** What the user has changed meanwhile is newer than the answer to an earlier question. */
+  /** What the user has changed or asked meanwhile makes the answer to an earlier question old. */
   private readonly changesOf = (appType: AppMode) =>
     this.actions$.pipe(
       ofType(
         ResetStoreAction,
+        CouplingActions.GetCouplingStateAction,
         CouplingActions.RequestCouplingSuccessAction,
         CouplingActions.UpdateCouplingSuccessAction,
         CouplingActions.DeleteCouplingSuccessAction,
       ),
-      filter((action) => !('payload' in action) || action.payload.appType === appType),
+      filter(
+        (action) => !('payload' in action) || [action.payload.appType].flat().includes(appType),
+      ),
     );
 
   private toResult(payload: CouplingActions.CouplingOfMode): Action {

@@ -165,6 +165,19 @@ describe('effects of the pairing', () => {
     expect(user().COUPLE_ID.couple).toBeNull();
   });
 
+  it('takes no answer that a later question has made old', () => {
+    know(Couple, PENDING);
+    const ask = () =>
+      dispatch(CouplingActions.GetCouplingStateAction({ payload: { appType: Couple } }));
+    ask();
+    const earlier = requests.get(Couple)!;
+    ask();
+    answer(Couple, info(PAIRED));
+    earlier.next(info(PENDING));
+    earlier.complete();
+    expect(coupling()?.status).toBe(PAIRED);
+  });
+
   it('makes an invitation for the couple id that the server reserves', () => {
     dispatch(
       CouplingActions.RequestCouplingInitAction({ payload: { appType: Couple, name: 'はな' } }),

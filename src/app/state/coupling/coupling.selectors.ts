@@ -13,15 +13,28 @@ const getCouplings = createSelector(getState, (state) => state.couplings);
 const getCouplingData = ({ appType }: ModeProps) =>
   createSelector(getCouplings, (couplings) => couplings[appType as AppMode] ?? undefined);
 
+/** Whether the user's record names a pairing of which the server has yet to tell. */
+const isAwaited = ({ appType }: ModeProps) =>
+  createSelector(
+    AppSelectors.getUser,
+    getCouplingData({ appType }),
+    ({ COUPLE_ID }, coupling) => !!COUPLE_ID[appType as AppMode] && !coupling?.id,
+  );
+
 /** Selectors of one mode are functions: `select(CouplingSelectors.getCouplingId({ appType }))`. */
 export const CouplingSelectors = {
   getCouplingData,
   getCouplings,
-  /** The pairing of the mode in use; nothing in modes without one. */
+  isAwaited,
+  /** The pairing of the mode in use; nothing in modes without one, and while it's awaited. */
   getCurrentCoupling: createSelector(
-    getCouplings,
+    getState,
     AppSelectors.getAppType,
-    (couplings, appType): CouplingState | undefined => couplings[appType as AppMode],
+    AppSelectors.getUser,
+    ({ couplings }, appType, { COUPLE_ID }): CouplingState | undefined => {
+      const coupling = couplings[appType as AppMode];
+      return coupling?.id || !COUPLE_ID[appType as AppMode] ? coupling : undefined;
+    },
   ),
   getCouplingId: (props: ModeProps) =>
     createSelector(getCouplingData(props), (coupling) => coupling?.id),

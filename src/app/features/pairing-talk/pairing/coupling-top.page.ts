@@ -18,6 +18,7 @@ import { AppSelectors } from '@app/state/app/app.selectors';
 import { DeleteCouplingAction } from '@app/state/coupling/coupling.actions';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
 import { PageGaService } from '@app/state/tracking/page-ga.service';
+import { AwaitedPairingComponent } from './awaited-pairing.component';
 import { ModalCouplingPrivacyComponent } from './coupling-privacy.modal';
 import { CouplingService } from './coupling.service';
 import './icons';
@@ -28,6 +29,7 @@ import { OwnNameComponent } from './own-name.component';
 @Component({
   selector: '[coupling-top]',
   imports: [
+    AwaitedPairingComponent,
     DateFormatPipe,
     InvitationStepsComponent,
     IonButton,
@@ -71,8 +73,11 @@ export class CouplingTopComponent extends BaseComponent {
   private readonly isMaintained = this.store.selectSignal(CouplingSelectors.getMaintenanceMode);
 
   protected readonly isPending = computed(() => this.coupling()?.status === CouplingStatus.PENDING);
+  protected readonly isAwaited = this.store.selectSignal(CouplingSelectors.isAwaited(this.ofMode));
   protected readonly isUnpaired = computed(
-    () => (this.coupling()?.status ?? CouplingStatus.UNPAIRED) === CouplingStatus.UNPAIRED,
+    () =>
+      !this.isAwaited() &&
+      (this.coupling()?.status ?? CouplingStatus.UNPAIRED) === CouplingStatus.UNPAIRED,
   );
 
   constructor() {
@@ -129,11 +134,13 @@ export class CouplingTopComponent extends BaseComponent {
         cancelable: true,
       })
       .afterConfirmed.pipe(take(1))
-      .subscribe(() =>
+      .subscribe(() => {
+        // The partner may have accepted while the question stood there; that's another matter.
+        if (isPending !== this.isPending()) return;
         this.endPairing(
           isPending ? 'ペアリングの招待を取り消しました。' : 'ペアリング機能を解除しました。',
-        ),
-      );
+        );
+      });
   }
 
   private endPairing(done: string): void {
