@@ -72,6 +72,7 @@ test('partners share a room, write, read and send photos, also over a line that 
   await expect(balloon(page, '聞こえるよ')).toHaveCount(1);
 
   // Elsewhere in the app a toast tells of the partner, and leads to the list.
+  await page.getByRole('textbox', { name: 'メッセージ' }).fill('書きかけ');
   await page.getByRole('tab', { name: '物件詳細' }).click();
   await partner('say', '<b>見に行こう');
   await page.getByText('はなさんから、メッセージが届いています。').click();
@@ -82,6 +83,7 @@ test('partners share a room, write, read and send photos, also over a line that 
   await room.click();
   await expect(balloon(page, '<b>見に行こう')).toBeVisible();
   await expect(page.getByText('電波が悪い')).toHaveCount(1);
+  await expect(page.getByRole('textbox', { name: 'メッセージ' })).toHaveValue('書きかけ');
 });
 
 test('a long talk opens at its end, and loads what came before while the user scrolls back', async ({

@@ -10,7 +10,6 @@ import {
   linkedSignal,
   model,
   output,
-  signal,
   viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
@@ -50,11 +49,11 @@ export class TalkInputBarComponent {
   /** Whether to explain the button for photos, as soon as it's there. */
   readonly showImagePopup = input(false);
   readonly showImageSelection = model(false);
+  readonly text = model('');
   readonly sendMessage = output<MessageToSend>();
   readonly imagePopupClosed = output();
 
   private readonly photoButton = viewChild<ElementRef<HTMLElement>>('sendButton');
-  protected readonly text = signal('');
   /** How near the end is, once it's near. */
   protected readonly length = computed(() =>
     this.text().length > longestText - 50 ? this.text().length : 0,

@@ -1,4 +1,12 @@
-import { ChangeDetectionStrategy, Component, computed, input, output, signal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  input,
+  model,
+  output,
+  signal,
+} from '@angular/core';
 import { IonButton } from '@ionic/angular';
 import type { AppType } from '@app/core/model/app-type';
 import type { TalkMessage } from '@app/core/model/talk';
@@ -51,6 +59,8 @@ export class TalkComponent {
   readonly images = input<readonly TalkPhoto[]>([]);
   /** Whether to explain the button for photos. */
   readonly showImagePopup = input(false);
+  /** What the user is about to say. */
+  readonly draft = model('');
   readonly appType = input.required<AppType>();
 
   readonly sendMessage = output<MessageToSend>();

@@ -9,7 +9,7 @@ import {
   signal,
 } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
-import { Store } from '@ngrx/store';
+import { Store, type Selector } from '@ngrx/store';
 import { switchMap } from 'rxjs';
 import { TalkMessageType } from '@app/core/constants/talk';
 import type { AppMode, AppType } from '@app/core/model/app-type';
@@ -21,7 +21,9 @@ import { AppSelectors } from '@app/state/app/app.selectors';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
 import { getTalkProfiles } from '../conversation/talk-profiles';
 import { TalkComponent } from '../conversation/talk.component';
+import { AwaitedPairingComponent } from '../pairing/awaited-pairing.component';
 import { OutgoingMessages } from '../talk/outgoing-messages.service';
+import { TalkDrafts } from '../talk/talk-drafts.service';
 import { CreateRoomAction, SendMessageAction, type MessageToSend } from '../talk/talk.actions';
 import { TalkBeginningComponent } from './talk-beginning.component';
 import { TalkInquiryBarComponent } from './talk-inquiry-bar.component';
@@ -41,7 +43,13 @@ const patience = 10_000;
 /** The partners' talk about one property, or the way to it. */
 @Component({
   selector: 'app-property-details-talk',
-  imports: [NgTemplateOutlet, TalkBeginningComponent, TalkComponent, TalkInquiryBarComponent],
+  imports: [
+    AwaitedPairingComponent,
+    NgTemplateOutlet,
+    TalkBeginningComponent,
+    TalkComponent,
+    TalkInquiryBarComponent,
+  ],
   templateUrl: './property-details-talk.component.html',
   styles: `
     :host {
@@ -50,9 +58,14 @@ const patience = 10_000;
     }
 
     app-talk,
+    awaited-pairing,
     talk-beginning {
       flex: 1;
       min-height: 0;
+    }
+
+    awaited-pairing {
+      position: relative;
     }
   `,
   providers: [TalkReading],
@@ -61,6 +74,7 @@ const patience = 10_000;
 export class PropertyDetailsTalkComponent extends BaseComponent {
   private readonly store = inject(Store);
   private readonly outgoing = inject(OutgoingMessages);
+  protected readonly drafts = inject(TalkDrafts);
   private readonly reading = inject(TalkReading);
   protected readonly statuses = CouplingStatus;
 
@@ -80,21 +94,10 @@ export class PropertyDetailsTalkComponent extends BaseComponent {
   protected readonly selfId = computed(() => this.user().UUID);
   private readonly user = this.store.selectSignal(AppSelectors.getUser);
   private readonly mode$ = toObservable(computed(() => ({ appType: this.appType() })));
-  protected readonly partnerTitle = toSignal(
-    this.mode$.pipe(
-      switchMap((mode) => this.store.select(AppSelectors.getCouplingPartnerTitle(mode))),
-    ),
-    { initialValue: '' },
-  );
-  protected readonly status = toSignal(
-    this.mode$.pipe(
-      switchMap((mode) => this.store.select(CouplingSelectors.getCouplingStatus(mode))),
-    ),
-  );
-  protected readonly profiles = toSignal(
-    this.mode$.pipe(switchMap((mode) => this.store.select(getTalkProfiles(mode)))),
-    { initialValue: [] },
-  );
+  protected readonly partnerTitle = this.ofMode(AppSelectors.getCouplingPartnerTitle);
+  protected readonly status = this.ofMode(CouplingSelectors.getCouplingStatus);
+  protected readonly isAwaited = this.ofMode(CouplingSelectors.isAwaited);
+  protected readonly profiles = this.ofMode(getTalkProfiles);
 
   protected readonly images = computed(() =>
     (this.property()?.imgAll ?? []).map(({ imgUrl, imgDescription }) => ({
@@ -146,7 +149,11 @@ export class PropertyDetailsTalkComponent extends BaseComponent {
     });
   }
 
-  private get mode(): AppMode {
+  private ofMode<Value>(select: (mode: { appType: AppType }) => Selector<object, Value>) {
+    return toSignal(this.mode$.pipe(switchMap((mode) => this.store.select(select(mode)))));
+  }
+
+  protected get mode(): AppMode {
     return this.appType() as AppMode;
   }
 }

@@ -38,6 +38,8 @@ export class TalkReading {
   private appType!: Signal<AppType>;
   private readonly room = signal<Signal<TalkRoom | undefined>>(signal(undefined));
   private readonly answer = signal<'loading' | 'loaded' | 'failed'>('loading');
+  /** The partner's message of which the server was told last that it's read. */
+  private lastRead?: string;
   /** Other pages may cover the talk, which goes on below them unread. */
   private readonly isSeen = signal(false);
 
@@ -70,8 +72,13 @@ export class TalkReading {
   loadOlder(): void {
     const room = this.target();
     if (!room) return;
-    if (this.answer() === 'failed') this.answer.set('loading');
-    this.store.dispatch(TalkActions.GetPreviousMessagesAction({ payload: room }));
+    if (this.answer() === 'failed') {
+      // Perhaps the newest ones are missing. Once they have come, the user is still near the top.
+      this.answer.set('loading');
+      this.loadNewest();
+    } else {
+      this.store.dispatch(TalkActions.GetPreviousMessagesAction({ payload: room }));
+    }
   }
 
   private loadNewest(): void {
@@ -85,7 +92,6 @@ export class TalkReading {
   }
 
   private markRead(room: Signal<TalkRoom | undefined>): void {
-    let last: string | undefined;
     const newest = computed(() =>
       room()
         ?.messages.filter(({ sender }) => sender !== this.user().UUID)
@@ -94,8 +100,8 @@ export class TalkReading {
     effect(
       () => {
         const message = newest();
-        if (!message || message.read || message.id === last || !this.isSeen()) return;
-        last = message.id;
+        if (!message || message.read || message.id === this.lastRead || !this.isSeen()) return;
+        this.lastRead = message.id;
         const payload = { ...untracked(() => this.target())!, message };
         this.store.dispatch(TalkActions.SetMessagesReadAction({ payload }));
       },
@@ -109,19 +115,25 @@ export class TalkReading {
         ofType(TalkActions.GetMessagesSuccessAction, TalkActions.GetMessagesErrorAction),
         takeUntilDestroyed(this.destroyRef),
       )
-      .subscribe((action) => {
-        if (action.type === TalkActions.GetMessagesErrorAction.type) this.answer.set('failed');
-        else if (action.payload.roomId === this.target()?.roomId) this.answer.set('loaded');
+      .subscribe(({ type, payload }) => {
+        if (payload.roomId !== this.target()?.roomId) return;
+        this.answer.set(type === TalkActions.GetMessagesErrorAction.type ? 'failed' : 'loaded');
       });
   }
 
-  /** What was said while the connection was lost comes only when asked for. */
+  /**
+   * What was said before the connection was there comes only when asked for. What the old one took
+   * along may be a read mark, too.
+   */
   private followConnection(): void {
     merge(
       this.store.select(TalkSelectors.isOnline).pipe(skip(1), filter(Boolean)),
-      this.chat.opened$.pipe(filter((one) => one.isRetry && one.appType === this.appType())),
+      this.chat.opened$.pipe(filter(({ appType }) => appType === this.appType())),
     )
       .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe(() => this.loadNewest());
+      .subscribe(() => {
+        this.lastRead = undefined;
+        this.loadNewest();
+      });
   }
 }

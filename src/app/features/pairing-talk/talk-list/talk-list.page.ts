@@ -9,7 +9,7 @@ import {
 import { IonContent, IonFooter, IonHeader } from '@ionic/angular';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { take, takeUntil } from 'rxjs';
+import { filter, take, takeUntil } from 'rxjs';
 import type { AppMode } from '@app/core/model/app-type';
 import { CouplingStatus } from '@app/core/model/coupling';
 import type { PageElement } from '@app/core/model/page';
@@ -29,6 +29,7 @@ import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
 import { KivoraInfoSelectors } from '@app/state/notices/notices.selectors';
 import { PushService } from '@app/state/tracking/push.service';
 import { getTalkProfiles } from '../conversation/talk-profiles';
+import { AwaitedPairingComponent } from '../pairing/awaited-pairing.component';
 import { GetRoomsAction, GetRoomsErrorAction, GetRoomsSuccessAction } from '../talk/talk.actions';
 import { TalkSelectors } from '../talk/talk.selectors';
 import { TalkIntroductionComponent } from './talk-introduction.component';
@@ -40,6 +41,7 @@ const latestDate = ({ messages }: TalkRoom): number => messages.at(-1)?.date ?? 
 @Component({
   selector: '[talk-list]',
   imports: [
+    AwaitedPairingComponent,
     FailedStateComponent,
     IonContent,
     IonFooter,
@@ -76,7 +78,7 @@ export class TalkListComponent extends BaseComponent {
   private readonly element: PageElement = inject(ElementRef).nativeElement;
 
   /** A page never outlives its mode. */
-  private readonly appType = this.store.selectSignal(AppSelectors.getAppType)() as AppMode;
+  protected readonly appType = this.store.selectSignal(AppSelectors.getAppType)() as AppMode;
   private readonly ofMode = { appType: this.appType };
   protected readonly user = this.store.selectSignal(AppSelectors.getUser);
   protected readonly kivoraInfoCnt = this.store.selectSignal(KivoraInfoSelectors.getAppInfoCnt);
@@ -84,9 +86,10 @@ export class TalkListComponent extends BaseComponent {
     AppSelectors.getCouplingPartnerTitle(this.ofMode),
   );
   protected readonly profiles = this.store.selectSignal(getTalkProfiles(this.ofMode));
-  private readonly coupling = this.store.selectSignal(
+  protected readonly coupling = this.store.selectSignal(
     CouplingSelectors.getCouplingData(this.ofMode),
   );
+  protected readonly isAwaited = this.store.selectSignal(CouplingSelectors.isAwaited(this.ofMode));
   private readonly isMaintained = this.store.selectSignal(CouplingSelectors.getMaintenanceMode);
   private readonly allRooms = this.store.selectSignal(TalkSelectors.getRooms(this.ofMode));
 
@@ -99,14 +102,18 @@ export class TalkListComponent extends BaseComponent {
       .sort((a, b) => latestDate(b) - latestDate(a)),
   );
   /** How the last request for the rooms ended. Without a partner nobody is asked. */
-  protected readonly answer = signal<'loading' | 'failed' | 'loaded'>('loaded');
+  protected readonly answer = signal<'loading' | 'failed' | 'loaded'>('loading');
 
   constructor() {
     super();
     this.setPageId('TalkListComponent');
     this.countViews('トーク一覧', () => ({ dimension62: this.rooms().length }));
     this.actions$
-      .pipe(ofType(GetRoomsSuccessAction, GetRoomsErrorAction), takeUntil(this.destroyed$))
+      .pipe(
+        ofType(GetRoomsSuccessAction, GetRoomsErrorAction),
+        filter(({ payload }) => payload.appType === this.appType),
+        takeUntil(this.destroyed$),
+      )
       .subscribe(({ type }) =>
         this.answer.set(type === GetRoomsErrorAction.type ? 'failed' : 'loaded'),
       );
@@ -125,7 +132,7 @@ export class TalkListComponent extends BaseComponent {
   }
 
   protected load(): void {
-    if (this.coupling()?.id) this.answer.set('loading');
+    this.answer.set('loading');
     this.store.dispatch(GetRoomsAction({ payload: { appTypes: [this.appType] } }));
   }
 

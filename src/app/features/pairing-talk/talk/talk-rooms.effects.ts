@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import type { Action } from '@ngrx/store';
 import { catchError, EMPTY, forkJoin, map, mergeMap, of, switchMap, type Observable } from 'rxjs';
+import { silently } from '@app/core/api/parameters';
 import { GetTalkShareListService } from '@app/core/api/talk.service';
 import { ENVIRONMENT } from '@app/core/environment';
 import type { AppMode } from '@app/core/model/app-type';
@@ -32,10 +33,14 @@ export class TalkRoomsEffects {
   private readonly push = inject(PushService);
   private readonly imageHost = inject(ENVIRONMENT).marvoHost;
 
+  private readonly asked = new Set<AppMode>();
+
+  /** A new question ends the one before it, and asks for the modes of that one too. */
   readonly getRooms$ = this.effectOf(
     GetRoomsAction,
     ({ payload }) => {
-      const modes = payload.appTypes.filter((mode) => this.state.coupling(mode)?.id);
+      payload.appTypes.forEach((mode) => this.asked.add(mode));
+      const modes = [...this.asked].filter((mode) => this.state.coupling(mode)?.id);
       if (!modes.length) return EMPTY;
       this.push.setCouplingExperienceDetail(modes);
       return forkJoin(modes.map((mode) => this.load(mode))).pipe(
@@ -50,19 +55,20 @@ export class TalkRoomsEffects {
     const COUPLE_ID = this.state.coupling(appType).id!;
     const ask = this.guarded(
       () =>
-        this.shares.getMessages({ COUPLE_ID, UUID: this.state.selfId }, appType).pipe(
+        this.shares.getMessages({ COUPLE_ID, UUID: this.state.selfId, ...silently }, appType).pipe(
           map(({ bukken_count, bukken_list }) => (Number(bukken_count) ? bukken_list : [])),
           map((list) => list.map(({ bukken }) => apiResponseToTalkRoom(bukken, this.imageHost))),
           switchMap((rooms) => this.talkRoomCache(rooms)),
           map((fresh) => ({ appType, fresh })),
         ),
-      (payload) => GetRoomsErrorAction({ payload }),
+      (error) => GetRoomsErrorAction({ payload: { appType, error } }),
     );
     return ask(undefined);
   }
 
   /** What has come over the socket while the modes answered is part of the rooms by now. */
   private tell(answers: (ModeRooms | Action)[]): Action[] {
+    this.asked.clear();
     const loaded = answers.filter((answer) => 'fresh' in answer);
     const withRooms = loaded.filter(({ fresh }) => fresh.length);
     this.push.setTalkExperienceDetail(withRooms.map(({ appType }) => appType));

@@ -60,7 +60,7 @@ export const GetRoomsSuccessAction = createAction(
 );
 export const GetRoomsErrorAction = createAction(
   TalkActionTypes.GetRoomsErrorAction,
-  props<{ payload: unknown }>(),
+  props<{ payload: OfMode & { error: unknown } }>(),
 );
 
 export const GetMessagesAction = createAction(
@@ -77,7 +77,7 @@ export const GetMessagesSuccessAction = createAction(
 );
 export const GetMessagesErrorAction = createAction(
   TalkActionTypes.GetMessagesErrorAction,
-  props<{ payload: unknown }>(),
+  props<{ payload: OfRoom & { error: unknown } }>(),
 );
 
 export const SubscribeRoomNotificationsAction = createAction(

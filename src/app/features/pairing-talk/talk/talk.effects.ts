@@ -7,14 +7,19 @@ import {
   EMPTY,
   filter,
   from,
+  groupBy,
   map,
   mergeMap,
+  retry,
   switchMap,
+  takeUntil,
   tap,
   throwError,
+  timer,
   type Observable,
 } from 'rxjs';
 import { ChatService } from '@app/core/api/chat.service';
+import { silently } from '@app/core/api/parameters';
 import { GetTalkMessageService } from '@app/core/api/talk.service';
 import { urlSchemes } from '@app/core/constants/app-info';
 import { CouplingStatus } from '@app/core/model/coupling';
@@ -35,6 +40,9 @@ import * as TalkActions from './talk.actions';
 
 const pageLength = 50;
 
+const toFailure = (error: unknown, room: TalkActions.OfRoom) =>
+  TalkActions.GetMessagesErrorAction({ payload: { ...room, error } });
+
 /**
  * The messages of the talk. What the user sends changes the store only when the server sends it
  * back. In a mode without a pairing nothing happens.
@@ -50,19 +58,8 @@ export class TalkEffects {
   private readonly messages = inject(GetTalkMessageService);
   private readonly notifications = inject(NotificationService);
 
-  readonly getMessages$ = this.effectOf(
-    TalkActions.GetMessagesAction,
-    ({ payload }) => this.load(payload),
-    (payload) => TalkActions.GetMessagesErrorAction({ payload }),
-    switchMap,
-  );
-
-  readonly getPreviousMessages$ = this.effectOf(
-    TalkActions.GetPreviousMessagesAction,
-    ({ payload }) => this.load(payload, true),
-    (payload) => TalkActions.GetMessagesErrorAction({ payload }),
-    switchMap,
-  );
+  readonly getMessages$ = this.loadOn(TalkActions.GetMessagesAction);
+  readonly getPreviousMessages$ = this.loadOn(TalkActions.GetPreviousMessagesAction, true);
 
   readonly createRoom$ = this.effectOf(
     TalkActions.CreateRoomAction,
@@ -156,18 +153,37 @@ export class TalkEffects {
         this.guarded(
           (room: TalkActions.OfRoom) =>
             concat(
-              this.load(room),
+              // Nobody else tries again while the new connection holds.
+              this.load(room).pipe(retry({ count: 5, delay: (_, tries) => timer(tries * 2000) })),
               defer(() => {
                 this.outgoing.sendAgain(room);
                 return EMPTY;
               }),
+            ).pipe(
+              takeUntil(this.chat.opened$.pipe(filter(({ appType }) => appType === room.appType))),
             ),
-          (payload) => TalkActions.GetMessagesErrorAction({ payload }),
+          toFailure,
         ),
       ),
-      filter((action) => !!action),
     ),
   );
+
+  /** Talks don't disturb each other: a question ends only an earlier one about the same room. */
+  private loadOn(
+    trigger: typeof TalkActions.GetMessagesAction | typeof TalkActions.GetPreviousMessagesAction,
+    isPrevious = false,
+  ) {
+    return createEffect(() =>
+      this.actions$.pipe(
+        ofType(trigger),
+        map(({ payload }): TalkActions.OfRoom => payload),
+        groupBy(({ appType, roomId }) => `${appType} ${roomId}`),
+        mergeMap((ofRoom$) =>
+          ofRoom$.pipe(switchMap(this.guarded((room) => this.load(room, isPrevious), toFailure))),
+        ),
+      ),
+    );
+  }
 
   private isPaired(appType: TalkActions.OfRoom['appType']): boolean {
     return !!this.state.coupling(appType)?.id;
@@ -181,7 +197,7 @@ export class TalkEffects {
     const room = this.state.room(appType, roomId);
     if (!room) return throwError(() => ({ code: '', msg: `There is no talk about ${roomId}.` }));
     const OFFSET = isPrevious ? room.messages[0]?.id : undefined;
-    const parameters = { COUPLE_ID, BUKKEN_NO: room.propertyId, LIMIT: pageLength };
+    const parameters = { COUPLE_ID, BUKKEN_NO: room.propertyId, LIMIT: pageLength, ...silently };
     return this.messages.getMessages({ ...parameters, ...(OFFSET && { OFFSET }) }, appType).pipe(
       map(({ message_count, message_list }) => {
         const fresh = message_list.map(apiResponseToTalkMessage);

@@ -4,6 +4,7 @@ import { provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
 import { of, Subject } from 'rxjs';
 import { ChatService } from '@app/core/api/chat.service';
+import type { RequestParameters } from '@app/core/api/parameters';
 import { GetTalkMessageService, GetTalkShareListService } from '@app/core/api/talk.service';
 import { createDefaultUser } from '@app/core/constants/app-types';
 import { AppType } from '@app/core/model/app-type';
@@ -104,8 +105,12 @@ describe('the talk', () => {
         payload: { appType, roomId, message: { type: '01', data } },
       }),
     );
+  const replyWithRoom = () => {
+    const bukken = { cd: roomId, create_room_datetime: '20240101000000', talk_unread_count: '1' };
+    answer(appType, { bukken_count: '1', bukken_list: [{ bukken }] });
+  };
   const reply = (...entries: TalkMessage[]) =>
-    answer('messages', {
+    answer(roomId, {
       message_count: entries.length,
       message_list: entries.map((entry) => ({
         ...{ message_id: entry.id, sender_uuid: entry.sender, message_type: '01' },
@@ -130,9 +135,12 @@ describe('the talk', () => {
         },
         {
           provide: GetTalkShareListService,
-          useValue: { getMessages: () => request('rooms') },
+          useValue: { getMessages: (_: object, mode: string) => request(mode) },
         },
-        { provide: GetTalkMessageService, useValue: { getMessages: () => request('messages') } },
+        {
+          provide: GetTalkMessageService,
+          useValue: { getMessages: (asked: RequestParameters) => request(`${asked['BUKKEN_NO']}`) },
+        },
       ],
     });
     dispatch(
@@ -154,9 +162,20 @@ describe('the talk', () => {
       message: '<b>花さんから、メッセージが届いています。',
       link: 'kivoracouple://talks',
     });
-    const bukken = { cd: roomId, create_room_datetime: '20240101000000', talk_unread_count: '1' };
-    answer('rooms', { bukken_count: '1', bukken_list: [{ bukken }] });
+    replyWithRoom();
     expect(held()).toMatchObject({ unreadCount: 1, propertyExists: false });
+  });
+
+  it("loads a mode's rooms also when another mode's are asked for meanwhile", () => {
+    const { Student } = AppType;
+    const payload = { appType: Student, id: 'c-2', status: CouplingStatus.PAIRED };
+    dispatch(
+      GetCouplingStateSuccessAction({ payload }),
+      TalkActions.GetRoomsAction({ payload: { appTypes: [Student] } }),
+    );
+    replyWithRoom();
+    answer(Student, { bukken_count: '0' });
+    expect(held()).toBeDefined();
   });
 
   describe('with a room', () => {
@@ -180,6 +199,19 @@ describe('the talk', () => {
       receive(message('4', 'me'));
       expect(held()?.count).toBe(4);
       expect(notify).not.toHaveBeenCalled();
+    });
+
+    it('loads the messages of several rooms side by side', () => {
+      const other = room([], { id: 'p-2', propertyId: 'p-2' });
+      const rooms = [held()!, other];
+      dispatch(
+        TalkActions.GetRoomsSuccessAction({ payload: { appType, rooms } }),
+        ...rooms.map(({ id }) =>
+          TalkActions.GetMessagesAction({ payload: { appType, roomId: id } }),
+        ),
+      );
+      reply(message('3', 'you'));
+      expect(ids(held()!.messages)).toContain('3');
     });
 
     it('shows what is on its way until it comes back, also with another text', () => {
