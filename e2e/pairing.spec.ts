@@ -8,8 +8,9 @@ const comeBack = async (phone: Page) => {
   await phone.bringToFront();
   await phone.evaluate(() => void document.dispatchEvent(new Event('resume')));
 };
+/** The dialog before it may still fade. */
 const answer = (phone: Page, text: string) =>
-  phone.locator('app-dialog').getByRole('button', { name: text, exact: true }).click();
+  phone.locator('app-dialog').last().getByRole('button', { name: text, exact: true }).click();
 const follow = (phone: Page, link: string) => phone.evaluate((url) => handleOpenURL(url), link);
 const ownName = (phone: Page) => phone.getByRole('textbox', { name: 'あなたの名前' });
 
