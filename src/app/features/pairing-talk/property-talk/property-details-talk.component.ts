@@ -78,6 +78,8 @@ export class PropertyDetailsTalkComponent extends BaseComponent {
   private readonly reading = inject(TalkReading);
   protected readonly statuses = CouplingStatus;
 
+  readonly propertyId = input.required<string>();
+  /** Null until it has come: nobody has to wait for it to talk. */
   readonly property = input<PropertyDetailModel | null>();
   readonly room = input<TalkRoom>();
   readonly appType = input.required<AppType>();
@@ -122,9 +124,8 @@ export class PropertyDetailsTalkComponent extends BaseComponent {
   }
 
   protected createRoom(): void {
-    const propertyId = this.property()?.bukkenCd;
-    if (!propertyId) return;
-    this.store.dispatch(CreateRoomAction({ payload: { appType: this.mode, propertyId } }));
+    const payload = { appType: this.mode, propertyId: this.propertyId() };
+    this.store.dispatch(CreateRoomAction({ payload }));
     this.isStarting.set(true);
     setTimeout(() => this.isStarting.set(false), patience);
   }

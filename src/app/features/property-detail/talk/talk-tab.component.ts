@@ -18,6 +18,7 @@ import { PictureViewer } from '../picture-viewer.service';
   imports: [PropertyDetailsTalkComponent],
   template: `
     <app-property-details-talk
+      [propertyId]="room.bukkenNo"
       [property]="room.detail()"
       [room]="talkRoom()"
       [appType]="appType()"
