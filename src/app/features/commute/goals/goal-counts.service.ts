@@ -11,15 +11,13 @@ import {
   SetStationWithinTimeMerge,
 } from '../repeat-place/repeat-place.actions';
 import type { CoupleRepeatPlaceState } from '../repeat-place/repeat-place.reducer';
-import { RepeatPlaceService } from '../repeat-place/repeat-place.service';
+import { isTrainGoal, RepeatPlaceService } from '../repeat-place/repeat-place.service';
 import { joinLines } from './join-lines';
 
 /** The count for all goals together. */
 const union = 2;
 
 const noLines: ReachableLine[] = [];
-
-const isTrainGoal = ({ type }: GoalSetting) => type === 'eki';
 
 /**
  * Counts the rooms within reach of each goal and of all. The slice gathers the replies; this tells

@@ -20,6 +20,7 @@ import {
   CoupleRepeatPlaceSelectors,
   getCoupleRepeatPlace,
 } from '../repeat-place/repeat-place.selectors';
+import { isTrainGoal } from '../repeat-place/repeat-place.service';
 import { GoalCardComponent } from './goal-card.component';
 import { GoalCounts } from './goal-counts.service';
 
@@ -80,7 +81,7 @@ export class GoalTimeSettingComponent extends BaseComponent {
   protected readonly hasFailed = computed(
     () => this.hasTime() && this.commute().hasFailed && !this.isLoading(),
   );
-  protected readonly hasTrainGoal = computed(() => this.goals().some(({ type }) => type === 'eki'));
+  protected readonly hasTrainGoal = computed(() => this.goals().some(isTrainGoal));
   /** The map takes its stations from here. */
   protected readonly isMapReady = computed(
     () =>

@@ -16,7 +16,6 @@ import { CommonConstants } from '@app/core/constants/common';
 import { MessageConstants } from '@app/core/constants/messages';
 import { AppType } from '@app/core/model/app-type';
 import type { ReachableArea, ReachableStation } from '@app/core/model/commute';
-import type { GoalSetting } from '@app/core/model/search-plan';
 import { BaseComponent } from '@app/navigation/base.component';
 import { NavigatorService } from '@app/navigation/navigator.service';
 import { BoxesInViewDirective } from '@app/shared/map/check-marker/boxes-in-view.directive';
@@ -38,7 +37,7 @@ import { AppSelectors } from '@app/state/app/app.selectors';
 import { commuteTexts } from '../commute-texts';
 import { SetGoalSettingsList } from '../repeat-place/repeat-place.actions';
 import { getCoupleRepeatPlace } from '../repeat-place/repeat-place.selectors';
-import { RepeatPlaceService, type Point } from '../repeat-place/repeat-place.service';
+import { isTrainGoal, RepeatPlaceService, type Point } from '../repeat-place/repeat-place.service';
 import { areaColors, boundsOf } from './area-look';
 import { StationChoice } from './station-choice';
 import {
@@ -54,8 +53,6 @@ const nearest = 10;
 /** The pins stand above their places. */
 const margins = { top: 56, right: 24, bottom: 24, left: 24 };
 const zooms = { station: 12, line: 10 };
-
-const isTrainGoal = ({ type }: GoalSetting) => type === 'eki';
 
 /** Everywhere from which the goals are reached in time, cut to the stations worth living at. */
 @Component({

@@ -21,6 +21,8 @@ export interface Point {
   longitude: number;
 }
 
+export const isTrainGoal = ({ type }: Pick<GoalSetting, 'type'>): boolean => type === 'eki';
+
 /** What the commute screens and the property map work out from goals and from reachable lines. */
 @Injectable({ providedIn: 'root' })
 export class RepeatPlaceService {
@@ -188,8 +190,6 @@ export class RepeatPlaceService {
     return Math.hypot(Number(lat2) - lat1, (Number(lon2) - lon1) * narrowing);
   }
 }
-
-const isTrainGoal = ({ type }: Pick<GoalSetting, 'type'>): boolean => type === 'eki';
 
 const pointAt = (latitude: string, longitude: string): Point => ({
   latitude: Number(latitude),
