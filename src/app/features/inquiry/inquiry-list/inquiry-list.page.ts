@@ -3,10 +3,10 @@ import { IonContent, IonFooter, IonHeader } from '@ionic/angular';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { combineLatest, filter, map, Subject, switchMap, take, takeUntil } from 'rxjs';
-import type { InquiryPropertyItem } from '@app/core/model/inquiry';
 import { BaseComponent } from '@app/navigation/base.component';
 import { PartFooterComponent } from '@app/shared/ui/footer/footer.component';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
 import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
@@ -17,18 +17,20 @@ import { PushService } from '@app/state/tracking/push.service';
 import { GetMemberDetail } from '../member-detail/member-detail.actions';
 import { InquiryIntroductionComponent } from './inquiry-introduction.component';
 import { InquiryListBoxComponent, type InquiryListBoxItem } from './inquiry-list-box.component';
-import { maxInquiries } from './inquiry-list-loader.service';
+import { InquiryListLoader, maxInquiries } from './inquiry-list-loader.service';
 import {
   CheckTalkProperty,
   EndCheckTalkProperty,
   FailedCheckTalkProperty,
 } from './inquiry-list.actions';
+import type { InquiryListState } from './inquiry-list.reducer';
 import { getInquiryList } from './inquiry-list.selectors';
 
 /** The properties that the user has asked about, those that are no longer listed included. */
 @Component({
   selector: '[app-inquiry-list]',
   imports: [
+    FailedStateComponent,
     InquiryIntroductionComponent,
     InquiryListBoxComponent,
     IonContent,
@@ -54,13 +56,15 @@ export class InquiryListComponent extends BaseComponent {
   private readonly database = inject(AppDatabase);
   private readonly events = inject(EventTrackingService);
   private readonly profile = inject(PushService);
+  protected readonly loader = inject(InquiryListLoader);
 
   protected readonly list = this.store.selectSignal(getInquiryList);
   protected readonly kivoraInfoCnt = this.store.selectSignal(KivoraInfoSelectors.getAppInfoCnt);
   private readonly inquired = this.store.selectSignal(AppSelectors.getInquiryIds);
   private readonly coupling = this.store.selectSignal(CouplingSelectors.getCurrentCoupling);
 
-  protected readonly inquiryListBox = signal<readonly InquiryListBoxItem[]>([]);
+  /** Undefined until the phone has told what it knows of listings that have ended. */
+  protected readonly inquiryListBox = signal<readonly InquiryListBoxItem[] | undefined>(undefined);
   private readonly endedTaps = new Subject<string>();
 
   constructor() {
@@ -97,23 +101,30 @@ export class InquiryListComponent extends BaseComponent {
     ])
       .pipe(
         filter(([{ getBukkenListLoading }]) => !getBukkenListLoading),
-        switchMap(([{ bukkenList }]) => this.findEntries(bukkenList)),
+        switchMap(([list]) => this.findEntries(list)),
         takeUntil(this.destroyed$),
       )
       .subscribe((entries) => this.inquiryListBox.set(entries));
   }
 
-  /** First those that are listed, then the others as they were when the inquiry was sent. */
-  private async findEntries(listed: InquiryPropertyItem[]): Promise<InquiryListBoxItem[]> {
+  /**
+   * First those that are listed, then the others as they were when the inquiry was sent. Without an
+   * answer from the server none of them counts as ended.
+   */
+  private async findEntries({
+    bukkenList,
+    getBukkenListFailed,
+  }: InquiryListState): Promise<InquiryListBoxItem[]> {
     const inquired = this.inquired().slice(0, maxInquiries);
     const entries = await Promise.all(
       inquired.map(async (bukkenIds): Promise<InquiryListBoxItem | undefined> => {
-        const current = listed.find(({ cd }) => cd === bukkenIds.bukkenId);
+        const current = bukkenList.find(({ cd }) => cd === bukkenIds.bukkenId);
         if (current) return { bukkenIds, bukken: current, notAvailable: false };
         const kept = await this.database
           .findInquiryBukken(bukkenIds.bukkenId)
           .catch(() => undefined);
-        return kept && { bukkenIds, bukken: kept.bukken as never, notAvailable: true };
+        const notAvailable = !getBukkenListFailed;
+        return kept && { bukkenIds, bukken: kept.bukken as never, notAvailable };
       }),
     );
     const found = entries.filter((entry) => entry !== undefined);

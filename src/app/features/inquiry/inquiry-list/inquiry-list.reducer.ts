@@ -9,6 +9,8 @@ export interface InquiryListState {
   bukkenCount: number;
   bukkenList: InquiryPropertyItem[];
   getBukkenListLoading: boolean;
+  /** Whether nobody knows which of them are listed. */
+  getBukkenListFailed: boolean;
   /** Tells whether the couple has talked about the property asked for last. */
   talkedPropertyInfo: TalkCheck | null;
   checkTalkedPropertyLoading: boolean;
@@ -18,13 +20,18 @@ export const InquiryListInitialState: InquiryListState = {
   bukkenCount: 0,
   bukkenList: [],
   getBukkenListLoading: false,
+  getBukkenListFailed: false,
   talkedPropertyInfo: null,
   checkTalkedPropertyLoading: false,
 };
 
 export const InquiryListReducer = createReducer(
   InquiryListInitialState,
-  on(InquiryList.GetInquiryBukkenList, (state) => ({ ...state, getBukkenListLoading: true })),
+  on(InquiryList.GetInquiryBukkenList, (state) => ({
+    ...state,
+    getBukkenListLoading: true,
+    getBukkenListFailed: false,
+  })),
   on(InquiryList.SucceedGetInquiryBukkenList, (state, { payload: { propertyList } }) => ({
     ...state,
     getBukkenListLoading: false,
@@ -34,6 +41,7 @@ export const InquiryListReducer = createReducer(
   on(InquiryList.FailedGetInquiryBukkenList, (state) => ({
     ...state,
     getBukkenListLoading: false,
+    getBukkenListFailed: true,
     bukkenList: [],
     bukkenCount: 0,
   })),
