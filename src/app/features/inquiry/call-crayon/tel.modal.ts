@@ -10,6 +10,7 @@ import { Store } from '@ngrx/store';
 import { DialogComponent } from '@app/shared/ui/dialog/dialog.component';
 import { ModalConfig } from '@app/shared/ui/dialog/modal-config';
 import { ModalRef } from '@app/shared/ui/dialog/modal-ref';
+import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
 import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
 import { AdjustService } from '@app/state/tracking/adjust.service';
 import { EventTrackingService } from '@app/state/tracking/event-tracking.service';
@@ -24,15 +25,16 @@ const names = {
   memberInquiry: { screen: 'コールクレヨン_会員', calls: 'コールクレヨン_会員詳細' },
 };
 
-/** Offers a free call to an agent, or the shop's own number while there is no free one. */
+/**
+ * Offers a free call to an agent, or the shop's own number while there is no free one. The dialog
+ * shows itself when it is known which.
+ */
 @Component({
   selector: 'app-modal-tel',
-  imports: [DialogComponent, IonButton, IonIcon, MarkupDirective],
+  imports: [DialogComponent, IonButton, IonIcon, MarkupDirective, PartLoadingComponent],
   templateUrl: './tel.modal.html',
   styleUrl: './tel.modal.css',
   changeDetection: ChangeDetectionStrategy.Eager,
-  // There is nothing to see before it is known whether there is a number.
-  host: { '[hidden]': 'callCrayon().callApiLoading' },
 })
 export class ModalTelComponent implements AfterViewInit {
   readonly config: ModalConfig<TelModalConfig> = inject(ModalConfig);
