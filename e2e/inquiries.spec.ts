@@ -39,6 +39,7 @@ test('asks about a room once, over a correction, lost answers and a double tap',
   page,
   localServer,
 }) => {
+  test.slow();
   await returnWith(page, 'society', [createPlan('society')]);
   await inquireAbout(page, [listed[0]]);
   await expect(strap(page)).toContainText('あと 4 個です');
@@ -91,6 +92,17 @@ test('asks about a room once, over a correction, lost answers and a double tap',
   await expect(topPage(page).locator('inquiry-steps')).toHaveCount(0);
   const stored = await page.evaluate(() => localStorage.getItem('InquiryList'));
   expect(stored).toContain(listed[0]);
+
+  // Nobody knows whether it's still listed, so the phone shows what it has kept.
+  await failOnce('getPropertyListService');
+  await topPage(page).getByText('問い合わせ済').filter({ visible: true }).first().tap();
+  await closeAlert(page, '通信エラー');
+  const inquired = topPage(page).locator('app-inquiry-list-box');
+  await expect(inquired).toHaveCount(1);
+  await expect(inquired).not.toContainText('公開終了しました');
+  await topPage(page).getByText('もう一度読み込む').tap();
+  await expect(topPage(page).locator('failed-state')).toHaveCount(0);
+  await expect(inquired).toHaveCount(1);
 });
 
 test('asks about favourites of which some are gone', async ({ page, localServer }) => {
@@ -109,7 +121,9 @@ test('asks about favourites of which some are gone', async ({ page, localServer 
 
 test('tells what the server refuses, and goes on with the same form after a restart', async ({
   page,
+  localServer,
 }) => {
+  test.slow();
   await returnWith(page, 'student', [createPlan('student')]);
   await inquireAbout(page, [listed[0]]);
   await fillForm(page);
@@ -129,8 +143,20 @@ test('tells what the server refuses, and goes on with the same form after a rest
   }
 
   await wishes.fill('夕方に\n見学したいです。');
+  await goOn(page);
+  // The app ends when the agent has the inquiry, but the user no answer yet.
+  await localServer.control({ service: 'bukkenApiToiService', delay: 30_000, times: 1 });
+  await send(page);
+  await expect.poll(() => localServer.inquiries()).toHaveLength(1);
   await page.reload();
+
+  await localServer.control({ service: 'getPropertyListService', fail: 'http500', times: 1 });
   await topPage(page).getByText('問い合わせをする').tap();
+  await closeAlert(page, '通信エラー');
+  await topPage(page).getByText('もう一度読み込む').tap();
   await expect(wishes).toHaveValue('夕方に\n見学したいです。');
-  await expect(strap(page)).toContainText('確認画面へ進む');
+  await goOn(page);
+  await send(page);
+  await expect(topPage(page)).toContainText('お問い合わせした物件（1件）');
+  expect(await localServer.inquiries()).toHaveLength(1);
 });

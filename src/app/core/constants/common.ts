@@ -17,6 +17,7 @@ export const CommonConstants = {
     User: 'User',
     InquiryList: 'InquiryList',
     InquiryDraft: 'InquiryDraft',
+    UnansweredInquiry: 'UnansweredInquiry',
     reproinfo: 'reproinfo',
     contents: 'contents',
     campaignInfo: 'campaignInfo',

@@ -52,6 +52,13 @@ export interface InquiryDraft {
   form: Record<string, unknown>;
 }
 
+/** What went out last without an answer so far, and when. */
+export interface UnansweredInquiry {
+  send: object | null;
+  /** Milliseconds since 1970. */
+  date: number;
+}
+
 /** "0" accepted, "1" refused with messages, "2" a double inquiry. */
 export interface ToiValidationResult {
   CODE: string;

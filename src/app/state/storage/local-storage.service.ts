@@ -4,7 +4,7 @@ import { CommonConstants } from '@app/core/constants/common';
 import { MessageConstants } from '@app/core/constants/messages';
 import { appModes, type AppMode } from '@app/core/model/app-type';
 import type { FlagRecord } from '@app/core/model/flag';
-import type { InquiryDraft } from '@app/core/model/inquiry';
+import type { InquiryDraft, UnansweredInquiry } from '@app/core/model/inquiry';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import type { CampaignInfoEntry, InquiryListEntry, UserRecord } from '@app/core/model/user';
 import { take } from 'rxjs';
@@ -31,7 +31,7 @@ const planKeys: Readonly<Record<AppMode, string>> = {
 };
 
 /** How the app was used, and what is being typed: nobody is disturbed when these can't be saved. */
-const dispensableKeys: readonly string[] = [keys.Flag, keys.InquiryDraft];
+const dispensableKeys: readonly string[] = [keys.Flag, keys.InquiryDraft, keys.UnansweredInquiry];
 
 /**
  * Everything that has to survive a restart, one versioned record for each key. Records of older
@@ -105,6 +105,14 @@ export class LocalStorageService {
 
   getInquiryDraft(): InquiryDraft | null {
     return this.get<InquiryDraft>(keys.InquiryDraft).data;
+  }
+
+  setUnansweredInquiry(inquiry: UnansweredInquiry): void {
+    this.save(keys.UnansweredInquiry, 'V1', inquiry);
+  }
+
+  getUnansweredInquiry(): UnansweredInquiry | null {
+    return this.get<UnansweredInquiry>(keys.UnansweredInquiry).data;
   }
 
   /** Marks that the engagement profile has been written in full. */

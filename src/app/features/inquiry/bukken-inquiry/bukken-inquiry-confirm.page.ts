@@ -1,27 +1,17 @@
-import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
-import { IonButton, IonContent, IonFooter, IonHeader, IonIcon } from '@ionic/angular';
-import { Store } from '@ngrx/store';
-import { first, firstValueFrom, take } from 'rxjs';
-import { BukkenInquiryConstants, ValidationMessages } from '@app/core/constants/inquiry';
-import { ENVIRONMENT } from '@app/core/environment';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { take } from 'rxjs';
+import { ValidationMessages } from '@app/core/constants/inquiry';
 import type {
   BukkenApiToiItem,
   BukkenApiToiParam,
   BukkenApiToiResult,
 } from '@app/core/model/inquiry';
-import { BaseComponent } from '@app/navigation/base.component';
-import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
-import type { ModalRef } from '@app/shared/ui/dialog/modal-ref';
-import { ModalService } from '@app/shared/ui/dialog/modal.service';
-import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
-import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
 import { UpdateBukkenToiIds } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { AppDatabase } from '@app/state/storage/app-database';
-import { AdjustService } from '@app/state/tracking/adjust.service';
-import { InquiryConsentComponent } from '../form/consent.component';
+import { InquiryConfirmationComponent } from '../form/confirmation.component';
+import { InquiryConfirmPage } from '../form/inquiry-confirm-page';
 import { toLines } from '../form/line-breaks';
-import { InquiryStepsComponent } from '../form/steps.component';
 import { listOf } from '../list-of';
 import {
   BukkenApiToi,
@@ -29,96 +19,82 @@ import {
   ClearPropertyList,
   RemovePropertyList,
 } from './bukken-inquiry.actions';
-import type { BukkenInquiryState } from './bukken-inquiry.reducer';
 import type { InquiryResult } from './bukken-inquiry-end.page';
 import { getBukkenInquiry } from './bukken-inquiry.selectors';
-import { InquiryPropertyEntryComponent } from './property-entry.component';
+import { choices } from './choices';
+import { InquiryPropertiesComponent } from './properties.component';
 
 /** Shows what goes out about which properties, and sends it. */
 @Component({
   selector: '[app-bukken-inquiry-confirm]',
-  imports: [
-    InquiryConsentComponent,
-    InquiryPropertyEntryComponent,
-    InquiryStepsComponent,
-    IonButton,
-    IonContent,
-    IonFooter,
-    IonHeader,
-    IonIcon,
-    PartHeaderComponent,
-    PartLoadingComponent,
-  ],
-  templateUrl: './bukken-inquiry-confirm.page.html',
-  styleUrl: '../form/confirm-page.css',
+  imports: [InquiryConfirmationComponent, InquiryPropertiesComponent],
+  template: `
+    @if (displayBukkenInfo) {
+      <inquiry-confirmation
+        [sender]="displayBukkenInfo"
+        [contents]="selectedInquiryContents"
+        [further]="further"
+        [isSending]="isDisabledFinishButton()"
+        (correct)="goBack()"
+        (send)="sendEndPage()"
+      >
+        <inquiry-properties title="お問い合わせする物件" [properties]="properties()" />
+      </inquiry-confirmation>
+    }
+  `,
   changeDetection: ChangeDetectionStrategy.Eager,
 })
-export class BukkenInquiryConfirmComponent extends BaseComponent {
-  private readonly store = inject(Store);
-  private readonly modals = inject(ModalService);
-  private readonly adjust = inject(AdjustService);
+export class BukkenInquiryConfirmComponent extends InquiryConfirmPage {
   private readonly database = inject(AppDatabase);
   private readonly user = this.store.selectSignal(AppSelectors.getUser);
   private readonly appType = this.store.selectSignal(AppSelectors.getAppType);
-  protected readonly inquiry = this.store.selectSignal(getBukkenInquiry);
+  private readonly inquiry = this.store.selectSignal(getBukkenInquiry);
   protected readonly properties = computed(() => this.inquiry().bukkenPropertyList ?? []);
 
-  protected readonly isTesting = inject(ENVIRONMENT).mode !== 'prod';
   protected readonly displayBukkenInfo = this.inquiry().displayInquiryInfo;
   private readonly contents = this.displayBukkenInfo?.contents.split(',') ?? [];
-  protected readonly selectedInquiryContents = BukkenInquiryConstants.inquiryContents.filter(
-    ({ value }) => this.contents.includes(value),
+  protected readonly selectedInquiryContents = choices.filter(({ value }) =>
+    this.contents.includes(value),
   );
-  protected readonly requestText = toLines(this.displayBukkenInfo?.requestText ?? '');
-
-  protected readonly isDisabledFinishButton = signal(false);
-  /** Set once the inquiry is out: it must not go a second time, even if the end page didn't open. */
-  private result?: InquiryResult;
+  protected readonly further = {
+    入居予定時期: this.displayBukkenInfo?.hopeInto ?? '',
+    その他ご要望など: toLines(this.displayBukkenInfo?.requestText ?? ''),
+    キヴォラからのお知らせ: this.displayBukkenInfo?.checkDMText ?? '',
+  };
 
   constructor() {
     super();
     this.setPageId('BukkenInquiryConfirmComponent');
     const { length } = this.properties();
-    this.countViews('問合わせ確認_物件', () => ({ dimension46: this.properties().length }));
     if (!length) {
       this.showAllErrorModal();
       this.store.dispatch(ClearPropertyList());
-    } else if (length !== this.inquiry().toiBukkenCount) {
-      this.alert(ValidationMessages.ichibuKoukaiOchi);
+      return;
     }
+    this.countViews('問合わせ確認_物件', () => ({ dimension46: this.properties().length }));
+    if (length !== this.inquiry().toiBukkenCount) this.alert(ValidationMessages.ichibuKoukaiOchi);
   }
 
-  /** Back to the form; it stays as it is, unless its inquiry is out. */
-  protected goBack(): void {
+  /** The form stays as it is, unless its inquiry is out. */
+  protected override goBack(): void {
     if (this.inquiry().completeFlag) {
       this.store.dispatch(ClearPropertyList());
       this.deleteStack('BukkenInquiryConfirmComponent');
     } else {
-      void this.pop({ animation: 'slide' });
+      super.goBack();
     }
   }
 
-  protected async sendEndPage(): Promise<void> {
-    if (this.isDisabledFinishButton()) return;
-    if (this.result) {
-      this.openEndPage(this.result);
-      return;
-    }
-    this.isDisabledFinishButton.set(true);
-    try {
-      await this.send();
-    } finally {
-      this.isDisabledFinishButton.set(false);
-    }
-  }
-
-  private async send(): Promise<void> {
-    const bukkenApiToiParam = this.inquiry().unansweredSend ?? (await this.createSend());
+  protected async send(): Promise<void> {
+    const bukkenApiToiParam = await this.createSend();
     if (!bukkenApiToiParam) return;
     const { UUID: uuid } = this.user();
-    const appType = this.appType();
-    this.store.dispatch(BukkenApiToi({ payload: { bukkenApiToiParam, uuid, appType } }));
-    const { bukkenApiToiResult } = await this.when((inquiry) => !inquiry.sendEndPagLoading);
+    const { bukkenApiToiResult } =
+      (await this.outcome(
+        BukkenApiToi({ payload: { bukkenApiToiParam, uuid, appType: this.appType() } }),
+        getBukkenInquiry,
+        ({ sendEndPagLoading }) => !sendEndPagLoading,
+      )) ?? {};
     if (!bukkenApiToiResult) return;
     const { REQUEST_NO } = bukkenApiToiParam.toiNoResult;
     void this.adjust.sendAdjustMail(this.properties(), bukkenApiToiResult, REQUEST_NO);
@@ -127,17 +103,24 @@ export class BukkenInquiryConfirmComponent extends BaseComponent {
 
   /** Fetches a request number for the inquiry; nothing comes of it when there is none. */
   private async createSend(): Promise<BukkenApiToiParam | undefined> {
-    this.store.dispatch(BukkenInquiryGetToiNo());
-    const { getToiNoResult: toiNoResult, requestParam: inquiryParam } = await this.when(
-      (inquiry) => !!inquiry.getToiNoResult || !inquiry.sendEndPagLoading,
-    );
-    if (!toiNoResult || !inquiryParam) return undefined;
+    const { requestParam: inquiryParam } = this.inquiry();
+    if (!inquiryParam) return undefined;
+    const numbers = this.properties().map(({ cd }) => cd);
+    const words = { inquiryParam, num: `${numbers.length}`, bukkenNo: numbers.join() };
+    const unanswered = this.unanswered.find<BukkenApiToiParam>(words);
+    if (unanswered) return unanswered;
+    const { getToiNoResult: toiNoResult } =
+      (await this.outcome(
+        BukkenInquiryGetToiNo(),
+        getBukkenInquiry,
+        (inquiry) => !!inquiry.getToiNoResult || !inquiry.sendEndPagLoading,
+      )) ?? {};
+    if (!toiNoResult) return undefined;
     if (!toiNoResult.REQUEST_NO) {
       this.showAllErrorModal();
       return undefined;
     }
-    const numbers = this.properties().map(({ cd }) => cd);
-    return { inquiryParam, toiNoResult, num: `${numbers.length}`, bukkenNo: numbers.join() };
+    return { ...words, toiNoResult };
   }
 
   private react({ TOTAL_RESULT_CODE, ITEM_LIST, VALIDATE_MESSAGE }: BukkenApiToiResult): void {
@@ -145,7 +128,7 @@ export class BukkenInquiryConfirmComponent extends BaseComponent {
     switch (TOTAL_RESULT_CODE) {
       case '000':
         this.setLocalStrage(items);
-        this.openEndPage('0');
+        this.showEndPage('0');
         break;
       case '200': {
         const refused = items.filter(({ RESULT_CODE }) => RESULT_CODE === '900');
@@ -155,7 +138,7 @@ export class BukkenInquiryConfirmComponent extends BaseComponent {
         if (isAnyAccepted) {
           this.setLocalStrage(items.filter(({ RESULT_CODE }) => RESULT_CODE === '000'));
         }
-        this.openEndPage(isAnyAccepted ? '1' : '2');
+        this.showEndPage(isAnyAccepted ? '1' : '2');
         break;
       }
       case '900':
@@ -189,23 +172,16 @@ export class BukkenInquiryConfirmComponent extends BaseComponent {
     this.store.dispatch(UpdateBukkenToiIds({ payload: { allBukkenIds } }));
   }
 
-  private openEndPage(inquiryResult: InquiryResult): void {
-    this.result = inquiryResult;
-    this.push('BukkenInquiryEndComponent', { animation: 'slide', data: { inquiryResult } });
+  private showEndPage(inquiryResult: InquiryResult): void {
+    this.finish(() =>
+      this.push('BukkenInquiryEndComponent', { animation: 'slide', data: { inquiryResult } }),
+    );
   }
 
   /** None of the properties is to be had any more. */
   private showAllErrorModal(): void {
     this.alert(ValidationMessages.koukaiOchi)
       .afterClosed.pipe(take(1))
-      .subscribe(() => void this.pop({ animation: 'slide' }));
-  }
-
-  private alert(content: string): ModalRef {
-    return this.modals.open(ModalAlertComponent, { data: { content } });
-  }
-
-  private when(isReady: (inquiry: BukkenInquiryState) => boolean): Promise<BukkenInquiryState> {
-    return firstValueFrom(this.store.select(getBukkenInquiry).pipe(first(isReady)));
+      .subscribe(() => super.goBack());
   }
 }

@@ -1,23 +1,20 @@
 import { ChangeDetectionStrategy, Component, inject, type AfterViewInit } from '@angular/core';
-import { IonContent, IonHeader } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import { take } from 'rxjs';
 import { ValidationMessages } from '@app/core/constants/inquiry';
 import { PageIdConstants } from '@app/core/constants/page-ids';
-import { ENVIRONMENT } from '@app/core/environment';
 import { BaseComponent } from '@app/navigation/base.component';
 import { PageParams } from '@app/navigation/page-params';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
-import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { EventTrackingService } from '@app/state/tracking/event-tracking.service';
 import { PushService } from '@app/state/tracking/push.service';
-import { InquiryStepsComponent } from '../form/steps.component';
+import { InquiryFrameComponent } from '../form/frame.component';
 import { InquiryThanksComponent } from '../form/thanks.component';
 import { listOf } from '../list-of';
 import { ClearPropertyList } from './bukken-inquiry.actions';
 import { getBukkenInquiry } from './bukken-inquiry.selectors';
-import { InquiryPropertyEntryComponent } from './property-entry.component';
+import { InquiryPropertiesComponent } from './properties.component';
 
 /** All sent, some, none. */
 export type InquiryResult = '0' | '1' | '2';
@@ -28,15 +25,15 @@ const notInquired = ['902', '903'];
 /** Thanks for the inquiry, and shows which properties it reached. */
 @Component({
   selector: '[app-bukken-inquiry-end]',
-  imports: [
-    InquiryPropertyEntryComponent,
-    InquiryStepsComponent,
-    InquiryThanksComponent,
-    IonContent,
-    IonHeader,
-    PartHeaderComponent,
-  ],
-  templateUrl: './bukken-inquiry-end.page.html',
+  imports: [InquiryFrameComponent, InquiryPropertiesComponent, InquiryThanksComponent],
+  template: `
+    <inquiry-frame step="完了" (closed)="onCloseClicked()">
+      @if (inquiryResult !== '2') {
+        <inquiry-thanks [hasMail]="hasMail" />
+        <inquiry-properties title="お問い合わせした物件" [properties]="succeedInquiryList" />
+      }
+    </inquiry-frame>
+  `,
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class BukkenInquiryEndComponent extends BaseComponent implements AfterViewInit {
@@ -44,7 +41,6 @@ export class BukkenInquiryEndComponent extends BaseComponent implements AfterVie
   private readonly modals = inject(ModalService);
   private readonly events = inject(EventTrackingService);
   private readonly profile = inject(PushService);
-  protected readonly isTesting = inject(ENVIRONMENT).mode !== 'prod';
 
   readonly params: PageParams<{ inquiryResult: InquiryResult }> = inject(PageParams);
   protected readonly inquiryResult = this.params.data.inquiryResult;

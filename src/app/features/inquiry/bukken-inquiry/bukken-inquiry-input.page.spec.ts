@@ -7,11 +7,16 @@ import { ModalRef } from '@app/shared/ui/dialog/modal-ref';
 import { AppReducer } from '@app/state/app/app.reducer';
 import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
 import { LocalStorageService } from '@app/state/storage/local-storage.service';
+import { writeRecord } from '@app/state/storage/stored-record';
 import { CallCrayonReducer } from '../call-crayon/call-crayon.reducer';
 import { MemberDetailReducer } from '../member-detail/member-detail.reducer';
 import type { TelModalConfig } from '../call-crayon/tel-modal-config';
 import { TelephoneDialog } from '../telephone-dialog';
-import { GetPropertyList, SuccessGetPropertyList } from './bukken-inquiry.actions';
+import {
+  EndBukkenToiValidation,
+  GetPropertyList,
+  SuccessGetPropertyList,
+} from './bukken-inquiry.actions';
 import { BukkenInquiryInputComponent } from './bukken-inquiry-input.page';
 import { BukkenInquiryReducer } from './bukken-inquiry.reducer';
 
@@ -23,6 +28,7 @@ const property = {
   freedial_flg: '1',
 } as InquiryPropertyItem;
 const popPage = vi.fn(async () => true);
+const pushPage = vi.fn(async () => undefined);
 let dialog: ModalRef;
 const open = vi.fn((_call: object, _config: TelModalConfig) => (dialog = new ModalRef()));
 
@@ -37,7 +43,7 @@ const start = (uid?: string) => {
         memberDetail: MemberDetailReducer,
       }),
       { provide: TelephoneDialog, useValue: { open } },
-      { provide: PageStack, useValue: { pages: [{}, {}], topPage: {}, popPage } },
+      { provide: PageStack, useValue: { pages: [{}, {}], topPage: {}, popPage, pushPage } },
       { provide: PageParams, useValue: { data: { uid } } },
     ],
   });
@@ -54,6 +60,7 @@ const start = (uid?: string) => {
   fixture.detectChanges();
   return {
     fixture,
+    goOn: () => page.querySelector<HTMLElement>('inquiry-next-step ion-button')!.click(),
     leave: () => page.querySelector<HTMLElement>('part-header ion-button')!.click(),
   };
 };
@@ -67,6 +74,22 @@ it('closes at once when the inquiry didn’t begin at a property’s detail', ()
   start().leave();
   expect(open).not.toHaveBeenCalled();
   expect(popPage).toHaveBeenCalledOnce();
+});
+
+it.each([
+  ['opens after the check', false, 1],
+  ['doesn’t follow a user who has left meanwhile', true, 0],
+])('the confirm page %s', async (_, isLeft, pushes) => {
+  const contact = { firstName: '山田', lastName: '花子', mailAddress: 'hanako@example.jp' };
+  const form = { ...contact, contents: ['02:実際に物件を見たい'] };
+  localStorage.setItem('InquiryDraft', writeRecord('V1', { subject: 'properties ', form }));
+  const { goOn, leave } = start();
+  goOn();
+  if (isLeft) leave();
+  const validationResult = { CODE: '0', VALIDATE_MESSAGE: '' };
+  TestBed.inject(Store).dispatch(EndBukkenToiValidation({ payload: { validationResult } }));
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(pushPage).toHaveBeenCalledTimes(pushes);
 });
 
 it.each([

@@ -1,12 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
-import { IonCheckbox, IonContent, IonFooter, IonHeader, IonIcon } from '@ionic/angular';
-import { filter, map, take, takeUntil } from 'rxjs';
+import { IonCheckbox, IonIcon } from '@ionic/angular';
+import { first, takeUntil, take } from 'rxjs';
 import { InquiryCvType } from '@app/core/constants/common';
-import {
-  BukkenInquiryConstants,
-  MoveScheduleConstants,
-  ValidationMessages,
-} from '@app/core/constants/inquiry';
+import { MoveScheduleConstants, ValidationMessages } from '@app/core/constants/inquiry';
 import type {
   BukkenInquiryRequestParam,
   BukkenToiValidateParam,
@@ -14,20 +10,17 @@ import type {
 } from '@app/core/model/inquiry';
 import { PageParams } from '@app/navigation/page-params';
 import type { ModalRef } from '@app/shared/ui/dialog/modal-ref';
-import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
-import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
+import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
 import { AppSelectors } from '@app/state/app/app.selectors';
-import { InquiryConsentComponent } from '../form/consent.component';
 import { splitPhoneNumber } from '../form/contact-form';
 import { InquiryContactFieldsComponent } from '../form/contact-fields.component';
 import { InquiryContentsChoiceComponent } from '../form/contents-choice.component';
+import { InquiryFrameComponent } from '../form/frame.component';
 import { InquiryFreeTextComponent } from '../form/free-text.component';
 import { InquiryInputPage } from '../form/inquiry-input-page';
 import { withBreaks } from '../form/line-breaks';
 import { InquiryMarkComponent } from '../form/mark.component';
 import { InquiryNextStepComponent } from '../form/next-step.component';
-import { InquiryStepsComponent } from '../form/steps.component';
-import { getCallCrayon } from '../call-crayon/call-crayon.selectors';
 import { GetMemberDetail } from '../member-detail/member-detail.actions';
 import { MemberDetailSelectors } from '../member-detail/member-detail.selectors';
 import { ModalTelSender } from '../call-crayon/tel-modal-config';
@@ -36,10 +29,12 @@ import {
   BukkenInquirySetDisplayInquiryInfo,
   BukkenToiValidation,
   ClearPropertyList,
+  GetPropertyList,
   type BukkenInquiryDisplayInfo,
 } from './bukken-inquiry.actions';
 import { getBukkenInquiry } from './bukken-inquiry.selectors';
-import { InquiryPropertyEntryComponent } from './property-entry.component';
+import { choices } from './choices';
+import { InquiryPropertiesComponent } from './properties.component';
 
 const notChosen = MoveScheduleConstants.moveSchedules[0].value;
 
@@ -47,21 +42,16 @@ const notChosen = MoveScheduleConstants.moveSchedules[0].value;
 @Component({
   selector: '[app-bukken-inquiry-input]',
   imports: [
-    InquiryConsentComponent,
+    FailedStateComponent,
     InquiryContactFieldsComponent,
     InquiryContentsChoiceComponent,
+    InquiryFrameComponent,
     InquiryFreeTextComponent,
     InquiryMarkComponent,
     InquiryNextStepComponent,
-    InquiryPropertyEntryComponent,
-    InquiryStepsComponent,
+    InquiryPropertiesComponent,
     IonCheckbox,
-    IonContent,
-    IonFooter,
-    IonHeader,
     IonIcon,
-    PartHeaderComponent,
-    PartLoadingComponent,
   ],
   templateUrl: './bukken-inquiry-input.page.html',
   styleUrl: './bukken-inquiry-input.page.css',
@@ -69,16 +59,13 @@ const notChosen = MoveScheduleConstants.moveSchedules[0].value;
 })
 export class BukkenInquiryInputComponent extends InquiryInputPage {
   private readonly shop = this.store.selectSignal(MemberDetailSelectors.getMemberDetail);
-  protected readonly telephone = this.store.selectSignal(getCallCrayon);
   protected readonly inquiry = this.store.selectSignal(getBukkenInquiry);
   protected readonly properties = computed(() => this.inquiry().bukkenPropertyList ?? []);
   /** The `uid` is there when the inquiry began at a property's detail. */
   readonly params: PageParams<{ uid?: string }> = inject(PageParams);
   private readonly uid = this.params.data.uid;
 
-  protected readonly inquiryContents = BukkenInquiryConstants.inquiryContents.map(
-    ({ mainLabel: label, subLabel, value }) => ({ label, subLabel, value }),
-  );
+  protected readonly inquiryContents = choices;
   protected readonly moveSchedules = MoveScheduleConstants.moveSchedules;
   protected readonly selectedPulldownOption = signal<string>(notChosen);
   /** The label of the chosen time, if there is one. */
@@ -102,32 +89,41 @@ export class BukkenInquiryInputComponent extends InquiryInputPage {
     ),
   );
 
+  private readonly bukkenNumbers =
+    this.store.selectSignal(AppSelectors.getEndScreen)()?.inquiryngBukkenNumbers ?? [];
   private readonly loaded$ = this.store.select(getBukkenInquiry).pipe(
-    filter(({ getPropertyListLoading }) => !getPropertyListLoading),
-    take(1),
-    map(() => this.properties()),
+    first((inquiry) => !inquiry.getPropertyListLoading && !inquiry.getPropertyListFailed),
     takeUntil(this.destroyed$),
   );
 
   constructor() {
     super();
     this.setPageId('BukkenInquiryInputComponent');
-    const endScreen = this.store.selectSignal(AppSelectors.getEndScreen)();
-    this.fill(`properties ${endScreen?.inquiryngBukkenNumbers}`, {
+    this.fill(`properties ${this.bukkenNumbers}`, {
       selectedPulldownOption: this.selectedPulldownOption,
       requestText: this.requestText,
       isCheckedSendDM: this.isCheckedSendDM,
     });
     this.hasFurtherWishes = !!this.requestText() || !!this.desiredMovegIn();
     this.ownBackKey('BukkenInquiryConfirmComponent', () => this.inquiry().sendEndPagLoading);
-    this.loaded$.subscribe(() => this.receiveData());
+    // Whoever leaves before the form is there hasn't given up what it holds.
+    this.isInterrupted = true;
+    this.loaded$.subscribe(() => {
+      this.isInterrupted = false;
+      this.receiveData();
+    });
   }
 
   override onResume(): void {
     void this.events.BukkenMailInquiry();
-    this.loaded$.subscribe(({ length }) =>
-      this.analytics.countView('問合わせ入力_物件', { dimension46: length }),
+    this.loaded$.subscribe(() =>
+      this.analytics.countView('問合わせ入力_物件', { dimension46: this.properties().length }),
     );
+  }
+
+  protected retry(): void {
+    const { bukkenNumbers } = this;
+    this.store.dispatch(GetPropertyList({ payload: { bukkenNumbers } }));
   }
 
   protected async sendCheckPage(): Promise<void> {
@@ -157,17 +153,15 @@ export class BukkenInquiryInputComponent extends InquiryInputPage {
 
   /** Offers a call in place of the mail, where the agent takes one free of charge. */
   protected onBackButtonClick(): void {
-    const { uid } = this;
-    const property = this.properties().at(0);
-    if (!uid || property?.freedial_flg !== '1') {
-      this.popPageAction();
-      return;
-    }
-    void this.events.BukkenInquiry();
-    this.leaveAfter(() => this.showTelModal(property, uid), 'コールクレヨン_物件詳細');
+    this.leaveAfter(() => {
+      const property = this.properties().at(0);
+      if (!this.uid || property?.freedial_flg !== '1') return undefined;
+      void this.events.BukkenInquiry();
+      return this.showTelModal(property, this.uid);
+    }, 'コールクレヨン_物件詳細');
   }
 
-  private showTelModal(property: InquiryPropertyItem, uid: string): ModalRef | undefined {
+  private showTelModal(property: InquiryPropertyItem, uid: string): ModalRef {
     const { cd: bukkenCd, layout_type, kaiin_name, tenpoKaiNo, tenpoCode } = property;
     const shop = this.shop();
     return this.entries.offerCall(
@@ -210,9 +204,7 @@ export class BukkenInquiryInputComponent extends InquiryInputPage {
 
   private createDisplayParam(): BukkenInquiryDisplayInfo {
     return {
-      name: this.contact.name,
-      mailAddress: this.contact.mailAddress(),
-      phoneNumber: this.contact.phoneNumber(),
+      ...this.contact.toSender(),
       contents: this.selectedValues().join(),
       hopeInto: this.desiredMovegIn() ?? '',
       requestText: withBreaks(this.requestText()),
@@ -228,7 +220,7 @@ export class BukkenInquiryInputComponent extends InquiryInputPage {
         .afterClosed.pipe(take(1))
         .subscribe(() => {
           this.store.dispatch(ClearPropertyList());
-          this.popPageAction();
+          void this.popPageAction();
         });
       return;
     }

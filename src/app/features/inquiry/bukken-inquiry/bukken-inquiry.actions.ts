@@ -9,6 +9,7 @@ import type {
   ToiNoResult,
   ToiValidationResult,
 } from '@app/core/model/inquiry';
+import type { InquirySender } from '../form/contact-form';
 
 export enum BukkenInquiryActionTypes {
   BukkenToiValidation = '[BukkenInquiry] Bukken Toi Validation',
@@ -31,10 +32,7 @@ export enum BukkenInquiryActionTypes {
 }
 
 /** The entered form as the confirm page shows it. */
-export interface BukkenInquiryDisplayInfo {
-  name: string;
-  mailAddress: string;
-  phoneNumber: string;
+export interface BukkenInquiryDisplayInfo extends InquirySender {
   /** The values of the chosen contents, joined by ",". */
   contents: string;
   /** When the user wants to move in; empty without a choice. */
@@ -107,10 +105,7 @@ export const SuccessBukkenApiToi = createAction(
   props<{ payload: { result: BukkenApiToiResult } & Inquirer }>(),
 );
 /** Nobody knows whether the inquiry has arrived. */
-export const FailedBukkenApiToi = createAction(
-  BukkenInquiryActionTypes.FailedBukkenApiToi,
-  props<{ payload: { bukkenApiToiParam: BukkenApiToiParam } }>(),
-);
+export const FailedBukkenApiToi = createAction(BukkenInquiryActionTypes.FailedBukkenApiToi);
 export const NotifyToi = createAction(
   BukkenInquiryActionTypes.NotifyToi,
   props<{ payload: { properties: string[] } & Inquirer }>(),

@@ -1,61 +1,40 @@
 import { inject, Injectable } from '@angular/core';
-import { Store } from '@ngrx/store';
 import { catchError, EMPTY, exhaustMap, ignoreElements, map, switchMap } from 'rxjs';
 import {
   BukkenApiToiService,
   BukkenToiValidateService,
   GetPropertyListService,
-  GetToiNoService,
   PushNotifyToiService,
 } from '@app/core/api/inquiries.service';
 import type { BukkenApiToiParam, BukkenApiToiResult } from '@app/core/model/inquiry';
-import { injectEffectOf } from '@app/state/effects';
+import { InquiryEffects } from '../form/inquiry-effects';
 import { listOf } from '../list-of';
-import { injectReported } from '../report-failure';
 import * as Inquiry from './bukken-inquiry.actions';
-import { getBukkenInquiry } from './bukken-inquiry.selectors';
 
-/**
- * What a repeated send comes to. The server refuses an inquiry that it has already, which means that
- * the send whose answer got lost had arrived.
- */
-const readRepeated = (result: BukkenApiToiResult, sent: BukkenApiToiParam): BukkenApiToiResult =>
-  result.TOTAL_RESULT_CODE === '220'
-    ? {
-        TOTAL_RESULT_CODE: '000',
-        REQUEST_NO: sent.toiNoResult.REQUEST_NO,
-        ITEM_LIST: {
-          ITEM: sent.bukkenNo
-            .split(',')
-            .map((no) => ({ CP_BUKKEN_NO: no, RESULT_CODE: '000', ERROR_CODE: '' })),
-        },
-      }
-    : result;
+/** The answer to a send of which all has arrived. */
+const acceptanceOf = ({ toiNoResult, bukkenNo }: BukkenApiToiParam): BukkenApiToiResult => ({
+  TOTAL_RESULT_CODE: '000',
+  REQUEST_NO: toiNoResult.REQUEST_NO,
+  ITEM_LIST: {
+    ITEM: bukkenNo
+      .split(',')
+      .map((no) => ({ CP_BUKKEN_NO: no, RESULT_CODE: '000', ERROR_CODE: '' })),
+  },
+});
 
 /** Checks and sends the inquiry about properties, and tells the partner. */
 @Injectable()
-export class BukkenInquiryEffects {
+export class BukkenInquiryEffects extends InquiryEffects {
   private readonly validations = inject(BukkenToiValidateService);
   private readonly properties = inject(GetPropertyListService);
-  private readonly numbers = inject(GetToiNoService);
   private readonly inquiries = inject(BukkenApiToiService);
   private readonly notices = inject(PushNotifyToiService);
-  private readonly effectOf = injectEffectOf();
-  private readonly reported = injectReported();
-  private readonly state = inject(Store).selectSignal(getBukkenInquiry);
 
-  readonly $bukkenToiValidation = this.effectOf(
+  readonly $bukkenToiValidation = this.checkForm(
     Inquiry.BukkenToiValidation,
-    ({ payload }) =>
-      this.validations
-        .bukkenToiValidate(payload.inputParam)
-        .pipe(
-          map((validationResult) =>
-            Inquiry.EndBukkenToiValidation({ payload: { validationResult } }),
-          ),
-        ),
-    () => this.reported(Inquiry.FailedBukkenToiValidation()),
-    switchMap,
+    (form) => this.validations.bukkenToiValidate(form),
+    Inquiry.EndBukkenToiValidation,
+    Inquiry.FailedBukkenToiValidation,
   );
 
   readonly $getPropertyList$ = this.effectOf(
@@ -68,33 +47,21 @@ export class BukkenInquiryEffects {
     switchMap,
   );
 
-  readonly $getToiNo$ = this.effectOf(
+  readonly $getToiNo$ = this.getNumber(
     Inquiry.BukkenInquiryGetToiNo,
-    () =>
-      this.numbers
-        .getToiNo()
-        .pipe(
-          map((getToiNoResult) =>
-            getToiNoResult.REQUEST_NO
-              ? Inquiry.BukkenInquirySuccessGetToiNo({ payload: { getToiNoResult } })
-              : Inquiry.BukkenInquiryFailedGetToiNo({ payload: { getToiNoResult } }),
-          ),
-        ),
-    () => this.reported(Inquiry.BukkenInquiryFailedGetToiNo({ payload: { getToiNoResult: null } })),
-    switchMap,
+    Inquiry.BukkenInquirySuccessGetToiNo,
+    (getToiNoResult) => Inquiry.BukkenInquiryFailedGetToiNo({ payload: { getToiNoResult } }),
+    () => Inquiry.BukkenInquiryFailedGetToiNo({ payload: { getToiNoResult: null } }),
   );
 
   readonly $bukkenApiToi = this.effectOf(
     Inquiry.BukkenApiToi,
-    ({ payload: { bukkenApiToiParam: sent, uuid, appType } }) => {
-      const isRepeated = this.state().unansweredSend === sent;
-      return this.inquiries.bukkenApiToi(sent).pipe(
-        map((reply) => (isRepeated ? readRepeated(reply, sent) : reply)),
+    ({ payload: { bukkenApiToiParam, uuid, appType } }) =>
+      this.inquiries.bukkenApiToi(bukkenApiToiParam).pipe(
+        this.unanswered.follow(bukkenApiToiParam, acceptanceOf(bukkenApiToiParam)),
         map((result) => Inquiry.SuccessBukkenApiToi({ payload: { result, uuid, appType } })),
-      );
-    },
-    (_, { payload: { bukkenApiToiParam } }) =>
-      this.reported(Inquiry.FailedBukkenApiToi({ payload: { bukkenApiToiParam } })),
+      ),
+    () => this.reported(Inquiry.FailedBukkenApiToi()),
     exhaustMap,
   );
 

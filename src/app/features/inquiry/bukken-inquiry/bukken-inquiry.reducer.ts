@@ -1,13 +1,11 @@
 import { createReducer, on } from '@ngrx/store';
 import type {
-  BukkenApiToiParam,
   BukkenApiToiResult,
   BukkenInquiryRequestParam,
   InquiryPropertyItem,
   ToiNoResult,
   ToiValidationResult,
 } from '@app/core/model/inquiry';
-import { isSameInquiry } from '../is-same-inquiry';
 import { withReadableMessage } from '../validation-message';
 import * as Inquiry from './bukken-inquiry.actions';
 
@@ -16,6 +14,8 @@ export interface BukkenInquiryState {
   validationLoading: boolean;
   validationResult: ToiValidationResult | null;
   getPropertyListLoading: boolean;
+  /** Whether nobody knows which properties are listed; an empty list alone means that none is. */
+  getPropertyListFailed: boolean;
   /** Null while it loads, empty after a failure. */
   bukkenPropertyList: InquiryPropertyItem[] | null;
   bukkenPropertyListCount: number;
@@ -29,14 +29,13 @@ export interface BukkenInquiryState {
   sendEndPagLoading: boolean;
   /** Whether the inquiry has been accepted, at least in part. */
   completeFlag: boolean;
-  /** A send whose answer got lost. It may have arrived, so only the very same may follow it. */
-  unansweredSend: BukkenApiToiParam | null;
 }
 
 export const BukkenInquiryInitialState: BukkenInquiryState = {
   validationLoading: false,
   validationResult: null,
   getPropertyListLoading: false,
+  getPropertyListFailed: false,
   bukkenPropertyList: null,
   bukkenPropertyListCount: 0,
   toiBukkenCount: 0,
@@ -46,7 +45,6 @@ export const BukkenInquiryInitialState: BukkenInquiryState = {
   bukkenApiToiResult: null,
   sendEndPagLoading: false,
   completeFlag: false,
-  unansweredSend: null,
 };
 
 /** What the server calls the texts of the form. */
@@ -69,11 +67,11 @@ export const BukkenInquiryReducer = createReducer(
   on(Inquiry.GetPropertyList, (state, { payload }) => ({
     ...state,
     getPropertyListLoading: true,
+    getPropertyListFailed: false,
     bukkenPropertyList: null,
     bukkenPropertyListCount: 0,
     toiBukkenCount: payload.bukkenNumbers.length,
     completeFlag: false,
-    unansweredSend: null,
   })),
   on(Inquiry.SuccessGetPropertyList, (state, { payload: { propertyList } }) => ({
     ...state,
@@ -84,6 +82,7 @@ export const BukkenInquiryReducer = createReducer(
   on(Inquiry.FailedGetPropertyList, (state) => ({
     ...state,
     getPropertyListLoading: false,
+    getPropertyListFailed: true,
     bukkenPropertyList: [],
   })),
   on(Inquiry.ClearPropertyList, (state) => ({
@@ -96,13 +95,9 @@ export const BukkenInquiryReducer = createReducer(
     return { ...state, bukkenPropertyList: rest, bukkenPropertyListCount: rest?.length ?? 0 };
   }),
 
-  // Another text is another inquiry.
-  on(Inquiry.BukkenInquirySaveInputInquiry, (state, { payload: { requestParam } }) => ({
+  on(Inquiry.BukkenInquirySaveInputInquiry, (state, { payload }) => ({
     ...state,
-    requestParam,
-    unansweredSend: isSameInquiry(state.unansweredSend?.inquiryParam, requestParam)
-      ? state.unansweredSend
-      : null,
+    requestParam: payload.requestParam,
   })),
   on(Inquiry.BukkenInquirySetDisplayInquiryInfo, (state, { payload }) => ({
     ...state,
@@ -134,11 +129,6 @@ export const BukkenInquiryReducer = createReducer(
     completeFlag: ['000', '200'].includes(result.TOTAL_RESULT_CODE),
     bukkenApiToiResult: result,
     sendEndPagLoading: false,
-    unansweredSend: null,
   })),
-  on(Inquiry.FailedBukkenApiToi, (state, { payload }) => ({
-    ...state,
-    sendEndPagLoading: false,
-    unansweredSend: payload.bukkenApiToiParam,
-  })),
+  on(Inquiry.FailedBukkenApiToi, (state) => ({ ...state, sendEndPagLoading: false })),
 );

@@ -23,6 +23,7 @@ const handleError = vi.fn();
 const state = () => TestBed.inject(Store).selectSignal(getBukkenInquiry)();
 
 beforeEach(() => {
+  localStorage.clear();
   notify.mockClear();
   handleError.mockClear();
   TestBed.configureTestingModule({
@@ -48,10 +49,10 @@ beforeEach(() => {
 const begin = (...bukkenNumbers: string[]) =>
   dispatch(Inquiry.GetPropertyList({ payload: { bukkenNumbers } }));
 const sent = { bukkenNo: '1,2', toiNoResult: { REQUEST_NO: 'Q1' } } as BukkenApiToiParam;
-const send = (bukkenApiToiParam = sent) =>
+const send = () =>
   dispatch(
     Inquiry.BukkenApiToi({
-      payload: { bukkenApiToiParam, uuid: 'me', appType: AppType.Couple },
+      payload: { bukkenApiToiParam: sent, uuid: 'me', appType: AppType.Couple },
     }),
   );
 const item = (CP_BUKKEN_NO: string, ERROR_CODE = '') => ({ CP_BUKKEN_NO, ERROR_CODE });
@@ -118,23 +119,11 @@ it.each([
   expect(state().completeFlag).toBe(false);
 });
 
-describe('a send whose answer got lost', () => {
-  const refusal = { TOTAL_RESULT_CODE: '220', ITEM_LIST: { ITEM: [item('1', '902')] } };
-  beforeEach(() => {
-    send();
-    fail('send');
-  });
-
-  it('had arrived when its repetition is refused as a double one', () => {
-    send();
-    answer('send', refusal);
-    expect(state().bukkenApiToiResult?.TOTAL_RESULT_CODE).toBe('000');
-    expect(notify.mock.calls[0][1]).toEqual(['1', '2']);
-  });
-
-  it('says nothing about another inquiry', () => {
-    send({ ...sent });
-    answer('send', refusal);
-    expect(state().bukkenApiToiResult).toEqual(refusal);
-  });
+it('tells the partner of a send that had arrived before its answer got lost', () => {
+  send();
+  fail('send');
+  send();
+  answer('send', { TOTAL_RESULT_CODE: '220', ITEM_LIST: { ITEM: [item('1', '902')] } });
+  expect(state().bukkenApiToiResult?.TOTAL_RESULT_CODE).toBe('000');
+  expect(notify.mock.calls[0][1]).toEqual(['1', '2']);
 });

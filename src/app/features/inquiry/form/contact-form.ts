@@ -9,6 +9,9 @@ export const splitPhoneNumber = (number: string) => {
   return { tel1: number.slice(0, 3), tel2: number.slice(3, end), tel3: number.slice(end) };
 };
 
+/** Who inquires, in texts. */
+export type InquirySender = Record<'name' | 'mailAddress' | 'phoneNumber', string>;
+
 /** Who inquires and how they are reached, with the messages about each text. */
 export class ContactForm {
   private readonly rules = inject(InquiryService);
@@ -75,6 +78,15 @@ export class ContactForm {
 
   get name(): string {
     return `${this.firstName()} ${this.lastName()}`;
+  }
+
+  /** As the confirm page shows it. */
+  toSender(): InquirySender {
+    return {
+      name: this.name,
+      mailAddress: this.mailAddress(),
+      phoneNumber: this.phoneNumber(),
+    };
   }
 
   /** Takes over how the user signed the last inquiry. */

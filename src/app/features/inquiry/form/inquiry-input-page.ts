@@ -1,15 +1,11 @@
 import { computed, Directive, inject, signal } from '@angular/core';
-import { Store, type Action, type Selector } from '@ngrx/store';
-import { first, firstValueFrom, map, merge, take, takeUntil } from 'rxjs';
+import type { Action, Selector } from '@ngrx/store';
+import { map, merge, Subject, take, takeUntil } from 'rxjs';
 import { ValidationMessages } from '@app/core/constants/inquiry';
-import { ENVIRONMENT } from '@app/core/environment';
 import type { ToiValidationResult } from '@app/core/model/inquiry';
 import type { ContactFields } from '@app/core/model/user';
-import { BaseComponent } from '@app/navigation/base.component';
 import type { PageName } from '@app/navigation/pages';
-import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
 import type { ModalRef } from '@app/shared/ui/dialog/modal-ref';
-import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { UpdateUserInfo } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { EventTrackingService } from '@app/state/tracking/event-tracking.service';
@@ -18,6 +14,7 @@ import { keepDraft } from '../inquiry-draft';
 import { InquirySendNavigationService } from '../inquiry-send-navigation.service';
 import { ContactForm } from './contact-form';
 import type { InquiryContent } from './contents-choice.component';
+import { InquiryPage } from './inquiry-page';
 import { InquiryService } from './inquiry.service';
 
 /** What a slice tells about the check of its form. */
@@ -28,14 +25,11 @@ interface FormCheck {
 
 /** What both forms do: fill themselves in, lose nothing, have the server check them, offer a call. */
 @Directive()
-export abstract class InquiryInputPage extends BaseComponent {
-  protected readonly store = inject(Store);
+export abstract class InquiryInputPage extends InquiryPage {
   protected readonly events = inject(EventTrackingService);
   protected readonly analytics = inject(PageGaService);
   protected readonly entries = inject(InquirySendNavigationService);
-  private readonly modals = inject(ModalService);
   protected readonly rules = inject(InquiryService);
-  protected readonly isTesting = inject(ENVIRONMENT).mode !== 'prod';
   protected readonly user = this.store.selectSignal(AppSelectors.getUser);
 
   protected readonly contact = new ContactForm();
@@ -51,9 +45,11 @@ export abstract class InquiryInputPage extends BaseComponent {
   protected readonly isMailFocused = signal(false);
   /** Whether the server is looking at the form. */
   protected readonly isChecking = signal(false);
+  private readonly leaving = new Subject<void>();
   private forgetDraft = () => {};
   private isOfferingCall = false;
-  private isCalling = false;
+  /** Whether the page closes although the inquiry goes on: its texts are kept for the next time. */
+  protected isInterrupted = false;
 
   /** The form goes on where it was left, else begins with how the user signed the last inquiry. */
   protected fill(subject: string, fields: object): void {
@@ -69,9 +65,8 @@ export abstract class InquiryInputPage extends BaseComponent {
     });
   }
 
-  /** A call interrupts an inquiry; every other way out ends it. */
   override onDestroy(): void {
-    if (!this.isCalling) this.forgetDraft();
+    if (!this.isInterrupted) this.forgetDraft();
   }
 
   /** The message about the last of the texts that agents couldn't read, by the texts' names. */
@@ -92,16 +87,15 @@ export abstract class InquiryInputPage extends BaseComponent {
     return validationResult?.CODE === '0';
   }
 
-  /** Dispatches a request and waits for its end; nothing comes once the page is gone. */
-  protected async outcome<State>(
+  /** Whoever leaves the form calls the request off: the confirm page would come after them. */
+  protected override async outcome<State>(
     request: Action,
     slice: Selector<object, State>,
     isOver: (state: State) => boolean,
   ): Promise<State | undefined> {
     this.isChecking.set(true);
-    this.store.dispatch(request);
-    const end$ = this.store.select(slice).pipe(first(isOver), takeUntil(this.destroyed$));
-    const state = await firstValueFrom(end$, { defaultValue: undefined });
+    const gone$ = merge(this.destroyed$, this.leaving);
+    const state = await super.outcome(request, slice, isOver, gone$);
     this.isChecking.set(false);
     return state;
   }
@@ -111,16 +105,13 @@ export abstract class InquiryInputPage extends BaseComponent {
     this.store.dispatch(UpdateUserInfo({ payload: { user: { ...this.user(), ...contact } } }));
   }
 
-  protected alert(content: string): ModalRef {
-    return this.modals.open(ModalAlertComponent, { data: { content } });
-  }
-
   /** Leaves once the user has called or wants to end the inquiry; else the form stays. */
   protected leaveAfter(offerCall: () => ModalRef | undefined, analyticsCategory: string): void {
     if (this.isOfferingCall) return;
+    this.leaving.next();
     const dialog = offerCall();
     if (!dialog) {
-      this.popPageAction();
+      void this.popPageAction();
       return;
     }
     this.isOfferingCall = true;
@@ -132,12 +123,17 @@ export abstract class InquiryInputPage extends BaseComponent {
       .pipe(take(1), takeUntil(this.destroyed$))
       .subscribe((answer) => {
         this.isOfferingCall = false;
-        this.isCalling = answer === 'called';
-        if (this.isCalling) {
-          this.analytics.sendEvent(analyticsCategory, '電話発信', '問合わせ_発信（不動産会社）');
-        }
-        if (answer !== 'closed') this.popPageAction();
+        if (answer === 'called') void this.leaveForCall(analyticsCategory);
+        if (answer === 'ended') void this.popPageAction();
       });
+  }
+
+  private async leaveForCall(analyticsCategory: string): Promise<void> {
+    this.analytics.sendEvent(analyticsCategory, '電話発信', '問合わせ_発信（不動産会社）');
+    this.isInterrupted = true;
+    await this.popPageAction();
+    // From the confirm page the call led back to this one, where the inquiry goes on.
+    this.isInterrupted = false;
   }
 
   /** The phone's back key leads out of the form, also from its confirm page unless that sends. */
@@ -149,7 +145,7 @@ export abstract class InquiryInputPage extends BaseComponent {
 
   protected abstract onBackButtonClick(): void;
 
-  protected popPageAction(): void {
-    void this.pop({ animation: 'slide' });
+  protected popPageAction(): Promise<void> {
+    return this.pop({ animation: 'slide' });
   }
 }

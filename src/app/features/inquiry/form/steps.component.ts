@@ -2,6 +2,8 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 import './icons';
 
+export type InquiryStep = '入力' | '確認' | '完了';
+
 /** How far an inquiry has come. */
 @Component({
   selector: 'inquiry-steps',
@@ -19,9 +21,9 @@ import './icons';
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class InquiryStepsComponent {
-  readonly current = input.required<'入力' | '確認' | '完了'>();
+  readonly current = input.required<InquiryStep>();
 
-  protected readonly steps = [
+  protected readonly steps: { label: InquiryStep; icon: string }[] = [
     { label: '入力', icon: 'pen' },
     { label: '確認', icon: 'checkmark-circle-outline' },
     { label: '完了', icon: 'paper-plane' },

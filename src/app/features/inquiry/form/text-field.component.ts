@@ -40,6 +40,7 @@ import { InquiryMessagesComponent } from './messages.component';
     }
 
     .hint {
+      display: inline-block;
       color: var(--color-text-muted);
       font-weight: 400;
     }

@@ -1,19 +1,9 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
-import { IonButton, IonContent, IonFooter, IonHeader, IonIcon } from '@ionic/angular';
-import { Store } from '@ngrx/store';
-import { first, takeUntil } from 'rxjs';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { ValidationMessages } from '@app/core/constants/inquiry';
-import { ENVIRONMENT } from '@app/core/environment';
-import type { MemberApiToiResult, MemberInquiryRequestParam } from '@app/core/model/inquiry';
-import { BaseComponent } from '@app/navigation/base.component';
-import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
-import { ModalService } from '@app/shared/ui/dialog/modal.service';
-import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
-import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
-import { AdjustService } from '@app/state/tracking/adjust.service';
-import { InquiryConsentComponent } from '../form/consent.component';
+import type { MemberInquiryRequestParam } from '@app/core/model/inquiry';
+import { InquiryConfirmationComponent } from '../form/confirmation.component';
+import { InquiryConfirmPage } from '../form/inquiry-confirm-page';
 import { toLines } from '../form/line-breaks';
-import { InquiryStepsComponent } from '../form/steps.component';
 import { MemberDetailSelectors } from '../member-detail/member-detail.selectors';
 import { MemberApiToi } from './member-inquiry.actions';
 import { getMemberInquiry } from './member-inquiry.selectors';
@@ -31,35 +21,34 @@ const refusals: Readonly<Record<string, string>> = {
 /** Shows what goes out to the shop, and sends it. */
 @Component({
   selector: 'app-member-inquiry-confirm',
-  imports: [
-    InquiryConsentComponent,
-    InquiryShopCardComponent,
-    InquiryStepsComponent,
-    IonButton,
-    IonContent,
-    IonFooter,
-    IonHeader,
-    IonIcon,
-    PartHeaderComponent,
-    PartLoadingComponent,
-  ],
-  templateUrl: './member-inquiry-confirm.page.html',
-  styleUrl: '../form/confirm-page.css',
+  imports: [InquiryConfirmationComponent, InquiryShopCardComponent],
+  template: `
+    @if (info) {
+      <inquiry-confirmation
+        [heading]="shop()?.SYOGO"
+        [sender]="info"
+        [contents]="info.inquiryContents"
+        [further]="further"
+        [isSending]="isDisabledFinishButton()"
+        (correct)="goBack()"
+        (send)="sendEndPage()"
+      >
+        <inquiry-shop-card title="お問い合わせの不動産会社" />
+      </inquiry-confirmation>
+    }
+  `,
   changeDetection: ChangeDetectionStrategy.Eager,
 })
-export class MemberInquiryConfirmComponent extends BaseComponent {
-  private readonly store = inject(Store);
-  private readonly modals = inject(ModalService);
-  private readonly adjust = inject(AdjustService);
+export class MemberInquiryConfirmComponent extends InquiryConfirmPage {
   private readonly kaiLinkNo = this.store.selectSignal(MemberDetailSelectors.getKaiLinkNo);
   protected readonly shop = this.store.selectSignal(MemberDetailSelectors.getMemberDetail);
-  protected readonly inquiry = this.store.selectSignal(getMemberInquiry);
-  protected readonly toLines = toLines;
+  private readonly inquiry = this.store.selectSignal(getMemberInquiry);
 
-  protected readonly isTesting = inject(ENVIRONMENT).mode !== 'prod';
-  protected readonly isDisabledFinishButton = signal(false);
-  /** Set once the inquiry is out: it must not go a second time, even if the end page didn't open. */
-  private isSent = false;
+  protected readonly info = this.inquiry().displayParam;
+  protected readonly further = {
+    詳しい内容: toLines(this.info?.detailContents ?? ''),
+    'ご連絡可能な曜日・時間帯': this.info?.contactTime ?? '',
+  };
 
   constructor() {
     super();
@@ -67,45 +56,23 @@ export class MemberInquiryConfirmComponent extends BaseComponent {
     this.countViews('問合わせ確認_会員', () => ({ dimension47: this.kaiLinkNo() }));
   }
 
-  protected goBack(): void {
-    void this.pop({ animation: 'slide' });
-  }
-
-  protected sendEndPage(): void {
-    const { requestParam } = this.inquiry();
-    if (this.isDisabledFinishButton() || !requestParam) return;
-    if (this.isSent) {
-      this.openEndPage();
-      return;
-    }
-    this.isDisabledFinishButton.set(true);
-    this.store.dispatch(MemberApiToi({ payload: { requestParam } }));
-    this.store
-      .select(getMemberInquiry)
-      .pipe(
-        first(({ sendEndPagLoading }) => !sendEndPagLoading),
-        takeUntil(this.destroyed$),
-      )
-      .subscribe(({ memberApiToiResult }) => {
-        this.isDisabledFinishButton.set(false);
-        if (memberApiToiResult) this.react(memberApiToiResult, requestParam);
-      });
-  }
-
-  private react(
-    { TOTAL_RESULT_CODE: code }: MemberApiToiResult,
-    { requestNo }: MemberInquiryRequestParam,
-  ): void {
+  protected async send(): Promise<void> {
+    const { requestParam: prepared } = this.inquiry();
+    if (!prepared) return;
+    const requestParam = this.unanswered.find<MemberInquiryRequestParam>(prepared) ?? prepared;
+    const { memberApiToiResult } =
+      (await this.outcome(
+        MemberApiToi({ payload: { requestParam } }),
+        getMemberInquiry,
+        ({ sendEndPagLoading }) => !sendEndPagLoading,
+      )) ?? {};
+    const code = memberApiToiResult?.TOTAL_RESULT_CODE ?? '';
     if (code === '000') {
-      this.isSent = true;
-      void this.adjust.sendAdjustMemberMail(this.shop()?.TENPO_KAI_NO ?? '', requestNo);
-      this.openEndPage();
+      const { TENPO_KAI_NO = '' } = this.shop() ?? {};
+      void this.adjust.sendAdjustMemberMail(TENPO_KAI_NO, requestParam.requestNo);
+      this.finish(() => this.push('MemberInquiryEndComponent', { animation: 'slide' }));
     } else if (refusals[code]) {
-      this.modals.open(ModalAlertComponent, { data: { content: refusals[code] } });
+      this.alert(refusals[code]);
     }
-  }
-
-  private openEndPage(): void {
-    this.push('MemberInquiryEndComponent', { animation: 'slide' });
   }
 }

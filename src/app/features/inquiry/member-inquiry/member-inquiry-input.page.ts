@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, computed, signal } from '@angular/core';
-import { IonContent, IonFooter, IonHeader } from '@ionic/angular';
 import { InquiryCvType } from '@app/core/constants/common';
 import { MemberInquiryConstants } from '@app/core/constants/inquiry';
 import type { MemberDetailModel } from '@app/core/model/agents';
@@ -8,18 +7,14 @@ import type {
   MemberInquiryValidateParam,
   ToiNoResult,
 } from '@app/core/model/inquiry';
-import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
-import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
-import { getCallCrayon } from '../call-crayon/call-crayon.selectors';
-import { InquiryConsentComponent } from '../form/consent.component';
 import { InquiryContactFieldsComponent } from '../form/contact-fields.component';
 import { splitPhoneNumber } from '../form/contact-form';
 import { InquiryContentsChoiceComponent } from '../form/contents-choice.component';
+import { InquiryFrameComponent } from '../form/frame.component';
 import { InquiryFreeTextComponent } from '../form/free-text.component';
 import { InquiryInputPage } from '../form/inquiry-input-page';
 import { withBreaks } from '../form/line-breaks';
 import { InquiryNextStepComponent } from '../form/next-step.component';
-import { InquiryStepsComponent } from '../form/steps.component';
 import { InquiryTextFieldComponent } from '../form/text-field.component';
 import { MemberDetailSelectors } from '../member-detail/member-detail.selectors';
 import { ModalTelSender } from '../call-crayon/tel-modal-config';
@@ -37,25 +32,18 @@ import { InquiryShopCardComponent } from './shop-card.component';
 @Component({
   selector: 'app-member-inquiry-input',
   imports: [
-    InquiryConsentComponent,
     InquiryContactFieldsComponent,
     InquiryContentsChoiceComponent,
+    InquiryFrameComponent,
     InquiryFreeTextComponent,
     InquiryNextStepComponent,
     InquiryShopCardComponent,
-    InquiryStepsComponent,
     InquiryTextFieldComponent,
-    IonContent,
-    IonFooter,
-    IonHeader,
-    PartHeaderComponent,
-    PartLoadingComponent,
   ],
   templateUrl: './member-inquiry-input.page.html',
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class MemberInquiryInputComponent extends InquiryInputPage {
-  protected readonly telephone = this.store.selectSignal(getCallCrayon);
   protected readonly shop = this.store.selectSignal(MemberDetailSelectors.getMemberDetail);
   /** The shop that the inquiry was opened for, whichever is loaded later. */
   private readonly kaiLinkNo = this.store.selectSignal(MemberDetailSelectors.getKaiLinkNo)() ?? '';
@@ -177,9 +165,7 @@ export class MemberInquiryInputComponent extends InquiryInputPage {
 
   private createDisplayParam(): MemberInquiryDisplayParam {
     return {
-      name: this.contact.name,
-      mailAddress: this.contact.mailAddress(),
-      phoneNumber: this.contact.phoneNumber(),
+      ...this.contact.toSender(),
       detailContents: withBreaks(this.detailText()),
       contactTime: this.contactDate(),
       inquiryContents: this.inquiryContents.filter(({ value }) => this.contents().includes(value)),

@@ -7,6 +7,7 @@ import type {
   ToiNoResult,
   ToiValidationResult,
 } from '@app/core/model/inquiry';
+import type { InquirySender } from '../form/contact-form';
 
 export enum MemberInquiryActionTypes {
   MemberToiValidation = '[MemberInquiry] Member Toi Validation',
@@ -24,10 +25,7 @@ export enum MemberInquiryActionTypes {
 }
 
 /** The entered form as the confirm page shows it. */
-export interface MemberInquiryDisplayParam {
-  name: string;
-  mailAddress: string;
-  phoneNumber: string;
+export interface MemberInquiryDisplayParam extends InquirySender {
   /** The free text, with its line breaks as "<br>". */
   detailContents: string;
   contactTime: string;
@@ -71,9 +69,6 @@ export const SuccessMemberApiToi = createAction(
   props<{ payload: { result: MemberApiToiResult } }>(),
 );
 /** Nobody knows whether the inquiry has arrived. */
-export const FailedMemberApiToi = createAction(
-  MemberInquiryActionTypes.FailedMemberApiToi,
-  props<{ payload: { requestParam: MemberInquiryRequestParam } }>(),
-);
+export const FailedMemberApiToi = createAction(MemberInquiryActionTypes.FailedMemberApiToi);
 
 export const ClearMemberInquiry = createAction(MemberInquiryActionTypes.ClearMemberInquiry);

@@ -1,72 +1,37 @@
 import { inject, Injectable } from '@angular/core';
-import { Store } from '@ngrx/store';
-import { exhaustMap, map, switchMap } from 'rxjs';
-import {
-  FudousanToiService,
-  FudousanToiValidateService,
-  GetToiNoService,
-} from '@app/core/api/inquiries.service';
-import { injectEffectOf } from '@app/state/effects';
-import { injectReported } from '../report-failure';
+import { exhaustMap, map } from 'rxjs';
+import { FudousanToiService, FudousanToiValidateService } from '@app/core/api/inquiries.service';
+import { InquiryEffects } from '../form/inquiry-effects';
 import * as Inquiry from './member-inquiry.actions';
-import { getMemberInquiry } from './member-inquiry.selectors';
 
 /** Checks and sends the inquiry to a shop. */
 @Injectable()
-export class MemberInquiryEffects {
+export class MemberInquiryEffects extends InquiryEffects {
   private readonly validations = inject(FudousanToiValidateService);
-  private readonly numbers = inject(GetToiNoService);
   private readonly inquiries = inject(FudousanToiService);
-  private readonly effectOf = injectEffectOf();
-  private readonly reported = injectReported();
-  private readonly state = inject(Store).selectSignal(getMemberInquiry);
 
-  readonly $bukkenToiValidation = this.effectOf(
+  readonly $bukkenToiValidation = this.checkForm(
     Inquiry.MemberToiValidation,
-    ({ payload }) =>
-      this.validations
-        .fudousanToiValidate(payload.inputParam)
-        .pipe(
-          map((validationResult) =>
-            Inquiry.EndMemberToiValidation({ payload: { validationResult } }),
-          ),
-        ),
-    () => this.reported(Inquiry.FailedMemberToiValidation()),
-    switchMap,
+    (form) => this.validations.fudousanToiValidate(form),
+    Inquiry.EndMemberToiValidation,
+    Inquiry.FailedMemberToiValidation,
   );
 
-  readonly $getMemberToiNo$ = this.effectOf(
+  readonly $getMemberToiNo$ = this.getNumber(
     Inquiry.MemberInquiryGetToiNo,
-    () =>
-      this.numbers
-        .getToiNo()
-        .pipe(
-          map((getToiNoResult) =>
-            getToiNoResult.REQUEST_NO
-              ? Inquiry.MemberInquirySuccessGetToiNo({ payload: { getToiNoResult } })
-              : this.reported(Inquiry.MemberInquiryFailedGetToiNo()),
-          ),
-        ),
+    Inquiry.MemberInquirySuccessGetToiNo,
     () => this.reported(Inquiry.MemberInquiryFailedGetToiNo()),
-    switchMap,
+    Inquiry.MemberInquiryFailedGetToiNo,
   );
 
-  /** A shop that refuses the repetition of an unanswered send has the inquiry already. */
   readonly $memberApiToi = this.effectOf(
     Inquiry.MemberApiToi,
-    ({ payload: { requestParam } }) => {
-      const isRepeated = this.state().unansweredSend === requestParam;
-      return this.inquiries.FudousanToi(requestParam).pipe(
-        map((reply) =>
-          isRepeated && reply.TOTAL_RESULT_CODE === '220'
-            ? { ...reply, TOTAL_RESULT_CODE: '000' }
-            : reply,
-        ),
+    ({ payload: { requestParam } }) =>
+      this.inquiries.FudousanToi(requestParam).pipe(
+        this.unanswered.follow(requestParam, { TOTAL_RESULT_CODE: '000' }),
         map((result) => Inquiry.SuccessMemberApiToi({ payload: { result } })),
-      );
-    },
-    (_, { payload: { requestParam } }) =>
-      this.reported(Inquiry.FailedMemberApiToi({ payload: { requestParam } })),
+      ),
+    () => this.reported(Inquiry.FailedMemberApiToi()),
     exhaustMap,
   );
 }

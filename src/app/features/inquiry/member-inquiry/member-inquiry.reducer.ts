@@ -5,7 +5,6 @@ import type {
   ToiNoResult,
   ToiValidationResult,
 } from '@app/core/model/inquiry';
-import { isSameInquiry } from '../is-same-inquiry';
 import { withReadableMessage } from '../validation-message';
 import * as Inquiry from './member-inquiry.actions';
 
@@ -20,8 +19,6 @@ export interface MemberInquiryState {
   getToiNoLoading: boolean;
   memberApiToiResult: MemberApiToiResult | null;
   sendEndPagLoading: boolean;
-  /** A send whose answer got lost; it may have arrived. */
-  unansweredSend: MemberInquiryRequestParam | null;
 }
 
 export const MemberInquiryInitialState: MemberInquiryState = {
@@ -33,7 +30,6 @@ export const MemberInquiryInitialState: MemberInquiryState = {
   getToiNoLoading: false,
   memberApiToiResult: null,
   sendEndPagLoading: false,
-  unansweredSend: null,
 };
 
 /** What the server calls the texts of the form. */
@@ -73,12 +69,9 @@ export const MemberInquiryReducer = createReducer(
     ...state,
     displayParam: payload.displayParam,
   })),
-  // An unanswered send goes out again under its old number as long as it says the same.
-  on(Inquiry.MemberInquirySaveInputInquiry, (state, { payload: { requestParam } }) => ({
+  on(Inquiry.MemberInquirySaveInputInquiry, (state, { payload }) => ({
     ...state,
-    requestParam: isSameInquiry(state.unansweredSend, requestParam)
-      ? state.unansweredSend
-      : requestParam,
+    requestParam: payload.requestParam,
   })),
 
   on(Inquiry.MemberApiToi, (state) => ({
@@ -90,13 +83,8 @@ export const MemberInquiryReducer = createReducer(
     ...state,
     memberApiToiResult: payload.result,
     sendEndPagLoading: false,
-    unansweredSend: null,
   })),
-  on(Inquiry.FailedMemberApiToi, (state, { payload }) => ({
-    ...state,
-    sendEndPagLoading: false,
-    unansweredSend: payload.requestParam,
-  })),
+  on(Inquiry.FailedMemberApiToi, (state) => ({ ...state, sendEndPagLoading: false })),
 
   on(Inquiry.ClearMemberInquiry, () => MemberInquiryInitialState),
 );

@@ -4,15 +4,16 @@ import type { InquiryPropertyItem } from '@app/core/model/inquiry';
 import { ImageProcessPipe } from '@app/shared/ui/pipes/image.pipe';
 import '../form/icons';
 
-/** One of the properties that an inquiry is about. */
+/** The properties that an inquiry is about. */
 @Component({
-  selector: 'inquiry-property-entry',
+  selector: 'inquiry-properties',
   imports: [ImageProcessPipe, IonIcon],
-  templateUrl: './property-entry.component.html',
-  styleUrl: './property-entry.component.css',
-  host: { class: 'card' },
+  templateUrl: './properties.component.html',
+  styleUrl: './properties.component.css',
+  host: { class: 'section', style: 'display: block' },
   changeDetection: ChangeDetectionStrategy.Eager,
 })
-export class InquiryPropertyEntryComponent {
-  readonly property = input.required<InquiryPropertyItem>();
+export class InquiryPropertiesComponent {
+  readonly title = input.required<string>();
+  readonly properties = input.required<readonly InquiryPropertyItem[]>();
 }

@@ -1,0 +1,58 @@
+import { NgTemplateOutlet } from '@angular/common';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  contentChild,
+  inject,
+  input,
+  output,
+  TemplateRef,
+} from '@angular/core';
+import { IonContent, IonFooter, IonHeader } from '@ionic/angular';
+import { ENVIRONMENT } from '@app/core/environment';
+import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
+import { InquiryConsentComponent } from './consent.component';
+import { InquiryStepsComponent, type InquiryStep } from './steps.component';
+
+/**
+ * What the pages of all inquiries have around their own part. `<ng-template #next>` holds the button
+ * that leads on; it stands below the notes on personal data, and always in reach at the bottom.
+ */
+@Component({
+  selector: 'inquiry-frame',
+  imports: [
+    InquiryConsentComponent,
+    InquiryStepsComponent,
+    IonContent,
+    IonFooter,
+    IonHeader,
+    NgTemplateOutlet,
+    PartHeaderComponent,
+    PartLoadingComponent,
+  ],
+  templateUrl: './frame.component.html',
+  // The page lays out its header, content and footer itself.
+  styles: ':host { display: contents }',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class InquiryFrameComponent {
+  protected readonly isTesting = inject(ENVIRONMENT).mode !== 'prod';
+
+  readonly step = input.required<InquiryStep>();
+  readonly heading = input<string>();
+  readonly isLoading = input(false);
+  /** Whether the inquiry is on its way; then nothing leads back. */
+  readonly isSending = input(false);
+  /** Whether the keyboard needs the place of the button at the bottom. */
+  readonly isTyping = input(false);
+  readonly closed = output();
+
+  protected readonly next = contentChild<TemplateRef<unknown>>('next');
+  protected readonly request = computed(() =>
+    this.step() === '入力'
+      ? 'をよくお読みいただき、同意の上「確認画面」へお進みください。'
+      : 'をよくお読みいただき、同意の上、送信ボタンを押してください。',
+  );
+}
