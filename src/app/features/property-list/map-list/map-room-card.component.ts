@@ -16,7 +16,7 @@ import { ImageProcessPipe, ImageSelectPipe } from '@app/shared/ui/pipes/image.pi
     NearestStationComponent,
   ],
   templateUrl: './map-room-card.component.html',
-  styleUrl: './map-room-card.component.css',
+  styleUrls: ['../../rooms/card/card-frame.css', './map-room-card.component.css'],
   changeDetection: ChangeDetectionStrategy.Eager,
   host: { '[id]': "'bukken' + room().key.bukkenId" },
 })

@@ -21,7 +21,7 @@ import { RoomFeesComponent } from './room-fees.component';
     RoomFeesComponent,
   ],
   templateUrl: './room-card.component.html',
-  styleUrl: './room-card.component.css',
+  styleUrls: ['./card-frame.css', './room-card.component.css'],
   changeDetection: ChangeDetectionStrategy.Eager,
   host: { '[class.large]': 'isLarge()' },
 })
