@@ -21,8 +21,13 @@ export class AppMapListEffects {
   private readonly inputs = inject(CreateApiModelService);
   private readonly effectOf = injectEffectOf();
 
-  private readonly nextTap$ = inject(Actions).pipe(
+  private readonly actions$ = inject(Actions);
+  private readonly nextTap$ = this.actions$.pipe(
     ofType(MapList.GetRoomAggregateMapList, MapList.ClearBukkenListMap),
+  );
+  /** The page that asked goes, or that of another plan comes. */
+  private readonly pageEnds$ = this.actions$.pipe(
+    ofType(MapList.ClearBukkenListMap, MapList.ClearMapIcon),
   );
 
   readonly loadIcons$ = this.effectOf(
@@ -30,9 +35,10 @@ export class AppMapListEffects {
     ({ payload }) => {
       const input = this.inputs.returnUseInput(payload);
       if (!input) return EMPTY;
-      return this.icons
-        .getIconList(input)
-        .pipe(map((mapiconMenu) => MapList.GetedMarkerBukkenList({ payload: { mapiconMenu } })));
+      return this.icons.getIconList(input).pipe(
+        map((mapiconMenu) => MapList.GetedMarkerBukkenList({ payload: { mapiconMenu } })),
+        takeUntil(this.pageEnds$),
+      );
     },
     () => MapList.GetedFailMarkerBukkenList(),
     switchMap,
@@ -75,5 +81,6 @@ export class AppMapListEffects {
         .getStationEnsenEki(kenEnsenCd)
         .pipe(map((ekiLatLng) => MapList.LoadedStationCordinates({ payload: { ekiLatLng } }))),
     () => MapList.LoadedFailStationCordinates(),
+    switchMap,
   );
 }

@@ -38,6 +38,7 @@ import {
   ClearBukkenListMap,
   ClearMapIcon,
   GetedFailMarkerBukkenList,
+  GetedFailRoomAggregateMapList,
 } from './app-map-list.actions';
 import { getAppMapList, getTappedRooms } from './app-map-list.selectors';
 import { ClusterMarkerService } from './cluster-marker.service';
@@ -111,11 +112,17 @@ export class BukkenListMapComponent extends PagedListPage {
   protected readonly isModalOpened = signal(false);
   protected readonly isSatellite = signal(false);
 
-  private readonly selection = new MapSelection();
+  protected readonly selection = new MapSelection();
+  /** Whether the rooms of what is selected could not be loaded. */
+  protected readonly areRoomsMissing = signal(false);
   /** Where the tapped pin or cluster stands. */
   private selectedPlace: google.maps.LatLng | null = null;
   protected roomIndex = 0;
   private firstLatLon: Position | null = null;
+  /** The user has taken hold of the map, which then moves no more by itself. */
+  protected isInUse = false;
+  /** What the user drew around the plan's place; empty without a drawing. */
+  private outline: Promise<Position[]> = Promise.resolve([]);
   private isOutdated = false;
   /** The zoom at which the selection was made. */
   private zoom: number | null = null;
@@ -134,12 +141,14 @@ export class BukkenListMapComponent extends PagedListPage {
         takeUntil(this.destroyed$),
       )
       .subscribe(({ mapicon_list: list }) => void this.showMarker(list?.mapicon ?? []));
-    inject(Actions)
-      .pipe(ofType(GetedFailMarkerBukkenList), takeUntil(this.destroyed$))
-      .subscribe(() => {
-        this.warning.close();
-        this.hasFailed.set(true);
-      });
+    const actions$ = inject(Actions).pipe(takeUntil(this.destroyed$));
+    actions$.pipe(ofType(GetedFailMarkerBukkenList)).subscribe(() => {
+      this.warning.close();
+      this.hasFailed.set(true);
+    });
+    actions$
+      .pipe(ofType(GetedFailRoomAggregateMapList))
+      .subscribe(() => this.areRoomsMissing.set(true));
     this.loadIcons();
     afterNextRender(() => this.drawPlan());
   }
@@ -238,6 +247,13 @@ export class BukkenListMapComponent extends PagedListPage {
     if (!isBig || !this.zoomCluster(cluster)) this.select(cluster.markers_, cluster.getCenter());
   }
 
+  /** Drops the rooms that are shown, and asks for those of what is selected now. */
+  protected loadRooms(): void {
+    this.roomIndex = 0;
+    this.areRoomsMissing.set(false);
+    this.mapLoader.loadRooms([...this.selection.selected()]);
+  }
+
   protected carouselChange(index: number): void {
     if (index === this.roomIndex) return;
     this.roomIndex = index;
@@ -248,8 +264,7 @@ export class BukkenListMapComponent extends PagedListPage {
     this.followZoom();
     const isSelected = this.selection.toggle({ markers_ });
     this.selectedPlace = isSelected ? place : null;
-    this.roomIndex = 0;
-    this.mapLoader.loadRooms(isSelected ? markers_.map(({ id }) => id) : []);
+    this.loadRooms();
     if (isSelected) {
       this.isPlanInfoExpanded.set(false);
       this.isBukkenListExpanded.set(true);
@@ -269,7 +284,7 @@ export class BukkenListMapComponent extends PagedListPage {
     this.zoom = map.getZoom()!;
     this.selection.zoomOn(cluster);
     this.selectedPlace = null;
-    this.mapLoader.loadRooms([]);
+    this.loadRooms();
     this.paint();
     return true;
   }
@@ -278,9 +293,10 @@ export class BukkenListMapComponent extends PagedListPage {
   private followZoom(): void {
     const zoom = this.base().map.getZoom()!;
     if (this.zoom !== null && zoom !== this.zoom) {
+      const hadRooms = this.selection.selected().size > 0;
       this.selection.clear();
       this.selectedPlace = null;
-      if (this.rooms()) this.mapLoader.loadRooms([]);
+      if (hadRooms) this.loadRooms();
     }
     this.zoom = zoom;
   }
@@ -302,19 +318,19 @@ export class BukkenListMapComponent extends PagedListPage {
     if (plan.planFreeWord) base.setZoom(plan.planFreeWord.zoom);
     this.areas.setPlaceIcon(base, plan);
     void this.areas.setgoalSettingPolygon(base, plan);
+    this.outline = this.areas.drawOutlines(base, plan);
     this.position
       .find(plan)
       .pipe(takeUntil(this.destroyed$))
       .subscribe((position) => {
-        if (!position) return;
         this.firstLatLon = position;
-        if (!this.selectedPlace) this.firstPosition();
+        if (!this.isInUse) this.firstPosition();
       });
   }
 
   private async showMarker(icons: MapIcon[]): Promise<void> {
     const count = icons.reduce((sum, icon) => sum + Number(icon.count), 0) || this.allRoomCount;
-    const outline = await this.areas.drawOutlines(this.base(), this.plan());
+    const outline = await this.outline;
     this.bukkenCount.set(count);
     if (!count) {
       this.err_msg.set(MessageConstants.mapComponent.noBukkenMessage);
@@ -338,6 +354,7 @@ export class BukkenListMapComponent extends PagedListPage {
     if (outline.length) outline.forEach((point) => bounds.extend(point));
     else markers.forEach((marker) => bounds.extend(marker.getPosition()!));
     const margin = MapConstants.polygonMargin * devicePixelRatio;
+    this.isInUse = false;
     base.setFitBound(bounds, { top: margin, right: margin, bottom: margin, left: margin });
     google.maps.event.addListenerOnce(base.map, 'idle', () => this.settle(!!outline.length));
     const { cluster_styles, cluster_zoom_styles } = this.pictures;
@@ -354,6 +371,6 @@ export class BukkenListMapComponent extends PagedListPage {
     const zoom = map.getZoom()!;
     if (zoom >= DEFAULT) map.setZoom(DEFAULT_DEC);
     else if (zoom <= MIN) map.setZoom(MIN_INC);
-    if (!this.selectedPlace) this.firstPosition();
+    if (!this.isInUse) this.firstPosition();
   }
 }

@@ -4,13 +4,9 @@ import type { BuildMenu } from '@app/core/model/rooms';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { filter, map, merge, of, shareReplay, switchMap, take, type Observable } from 'rxjs';
+import { defer, EMPTY, filter, map, merge, of, take, takeUntil, type Observable } from 'rxjs';
 import { getCoupleBuildList } from '../build-list/build-list.selectors';
-import {
-  LoadedFailStationCordinates,
-  LoadedStationCordinates,
-  LoadStationCordinates,
-} from './app-map-list.actions';
+import { LoadedStationCordinates, LoadStationCordinates } from './app-map-list.actions';
 
 export type Position = google.maps.LatLngLiteral;
 type Degrees = string | number | null | undefined;
@@ -36,16 +32,16 @@ export class FirstPosition {
   private readonly store = inject(Store);
   private readonly actions$ = inject(Actions);
 
-  /** The best match of the building list, else the middle of the plan's area; null without either. */
-  find(plan: SearchPlan): Observable<Position | null> {
-    const area$ = this.findArea(plan).pipe(shareReplay(1));
-    area$.subscribe();
-    return this.store.select(getCoupleBuildList).pipe(
+  /** The middle of the plan's area, until the building list tells the place of the best match. */
+  find(plan: SearchPlan): Observable<Position> {
+    const building$ = this.store.select(getCoupleBuildList).pipe(
       filter(({ loadBuildendFlg, failedBuildFlg }) => loadBuildendFlg || failedBuildFlg),
       take(1),
       map(({ buildMenu }) => firstBuildingOf(buildMenu)),
-      switchMap((building) => (building ? of(building) : area$)),
+      filter((position) => !!position),
     );
+    const area$ = this.findArea(plan).pipe(filter((position) => !!position));
+    return merge(area$.pipe(takeUntil(building$)), building$);
   }
 
   private findArea(plan: SearchPlan): Observable<Position | null> {
@@ -66,19 +62,16 @@ export class FirstPosition {
 
   private findStation(kenEnsenCd: string | undefined): Observable<Position | null> {
     if (!kenEnsenCd) return of(null);
-    const answer$ = merge(
-      this.actions$.pipe(
-        ofType(LoadedStationCordinates),
-        map(({ payload }) => payload.ekiLatLng.MAIN),
-        map(({ LAT, LON }) => positionOf(LAT, LON)),
-      ),
-      this.actions$.pipe(
-        ofType(LoadedFailStationCordinates),
-        map(() => null),
-      ),
-    ).pipe(take(1), shareReplay(1));
-    answer$.subscribe();
-    this.store.dispatch(LoadStationCordinates({ payload: { kenEnsenCd } }));
-    return answer$;
+    const answer$ = this.actions$.pipe(
+      ofType(LoadedStationCordinates),
+      take(1),
+      map(({ payload }) => payload.ekiLatLng.MAIN),
+      map(({ LAT, LON }) => positionOf(LAT, LON)),
+    );
+    const request$ = defer(() => {
+      this.store.dispatch(LoadStationCordinates({ payload: { kenEnsenCd } }));
+      return EMPTY;
+    });
+    return merge(answer$, request$);
   }
 }

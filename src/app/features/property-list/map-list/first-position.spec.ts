@@ -23,21 +23,25 @@ const stationAt = (LAT: string) =>
 
 afterEach(() => void vi.unstubAllGlobals());
 
-it.each<[string, object, BuildMenuBuilding[] | null, Action | null, number | null]>([
+type Buildings = BuildMenuBuilding[] | 'failed' | 'loading';
+
+it.each<[string, object, Buildings, Action | null, number | undefined]>([
   ['the first building on the map', city, [hidden, unplaced, building('0', '33')], null, 33],
   ['the city, without such a building', city, [hidden, unplaced], null, 35],
-  ['the city, when the list fails', city, null, null, 35],
+  ['the city, when the list fails', city, 'failed', null, 35],
+  ['the city, until the list comes', city, 'loading', null, 35],
   ['the station', station, [hidden], stationAt('36'), 36],
-  ['nowhere, when the station fails', station, [], LoadedFailStationCordinates(), null],
+  ['nowhere, when the station fails', station, [], LoadedFailStationCordinates(), undefined],
 ])('begins at %s', (_, area, buildings, answer, latitude) => {
   vi.stubGlobal('appType', AppType.Society);
+  const TATEMONO = typeof buildings === 'string' ? [] : buildings;
   const list = {
     ...CoupleBuildListInitialState,
-    failedBuildFlg: !buildings,
-    loadBuildendFlg: !!buildings,
+    failedBuildFlg: buildings === 'failed',
+    loadBuildendFlg: typeof buildings !== 'string',
     buildMenu: {
       ...CoupleBuildListInitialState.buildMenu,
-      TATEMONO_LIST: [{ RTNCOUNT: null, TATEMONO: buildings ?? [] }],
+      TATEMONO_LIST: [{ RTNCOUNT: null, TATEMONO }],
     },
   };
   TestBed.configureTestingModule({
@@ -50,10 +54,10 @@ it.each<[string, object, BuildMenuBuilding[] | null, Action | null, number | nul
     ],
   });
   const plan = { ...new DefaultSearchPlan().defaultSearch, ...area } as SearchPlan;
-  let found: Position | null | undefined;
+  let found: Position | undefined;
   TestBed.inject(FirstPosition)
     .find(plan)
     .subscribe((position) => (found = position));
   if (answer) TestBed.inject(Store).dispatch(answer);
-  expect(found?.lat ?? found).toBe(latitude);
+  expect(found?.lat).toBe(latitude);
 });
