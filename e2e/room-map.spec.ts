@@ -1,5 +1,5 @@
 import { expect, test } from './fixtures';
-import { pressBackKey } from './records';
+import { openPage, pressBackKey, returnWith } from './records';
 import { card, closeGuide, openRooms, planOf } from './room-cards';
 import { line, touch } from './touch';
 
@@ -33,11 +33,28 @@ test('from the list to the map, into a cluster, to the rooms of a pin, and back 
   await expect(card(page).getByAltText('見た！')).toBeVisible();
 });
 
+test('rooms of a pin that fail can be asked for again, and go with it', async ({
+  page,
+  localServer,
+}) => {
+  await returnWith(page, 'society', [planOf('13103', '緑丘区')]);
+  await openPage(page, 'BukkenListMapComponent');
+  await page.locator('map-guide').tap();
+  const pin = page.locator('.map-marker').filter({ visible: true });
+  const service = 'getRoomAggregateMapListService';
+  await localServer.control({ service, fail: 'error', times: 1 });
+  await pin.tap();
+  await page.getByRole('button', { name: 'もう一度読み込む' }).tap();
+  await expect(card(page)).toBeVisible();
+  await pin.tap();
+  await expect(page.getByLabel('選択した物件')).toBeHidden();
+});
+
 test('what lies around a room, and both ways to the goals; the next room has its own', async ({
   page,
   localServer,
 }) => {
-  const plan = planOf('13108', '湊区');
+  const plan = planOf('13101', '桜川区');
   const goal = (type: 'walk' | 'bicycle', NAME: string, LAT: string) => ({
     ...{ type, term: 30, time: '30', rideChangeCount: 0, ekiList: [], scale: null },
     place: { NAME, LAT, ADDRESS: '', KEN: '13', LON: '139.72' },
@@ -51,6 +68,9 @@ test('what lies around a room, and both ways to the goals; the next room has its
   const shops = page.locator('.map-view [src*="icon_convenience_store"]').filter({ visible: true });
   await page.getByRole('button', { name: 'コンビニ' }).tap();
   await expect(shops).toHaveCount(5);
+  await page.getByRole('button', { name: 'バス' }).tap();
+  const stops = page.locator('.map-view [src*="icon_bus_stop"]').filter({ visible: true });
+  await expect(stops).toHaveCount(1);
   await page.getByRole('button', { name: '経路' }).tap();
   await expect(page.locator('route-list .route')).toHaveText([
     /見本大学.*徒歩/,

@@ -70,6 +70,8 @@ export class PartsSwipeableButtomSheetComponent implements OnChanges, AfterViewI
   readonly closeButtonClick = output();
 
   currentState: SheetState = this.initState();
+  /** Holds the sheet lower than its own height, while a screen has less to show. */
+  limit = Infinity;
   protected hidePanBar = false;
 
   /** Whether the finger moves the sheet, and not its content. */
@@ -94,6 +96,10 @@ export class PartsSwipeableButtomSheetComponent implements OnChanges, AfterViewI
     if (mapElement) {
       mapElement.style.height = `${this.containerHeight() - height}px`;
     }
+  }
+
+  private get fullHeight(): number {
+    return Math.min(this.maxHeight(), this.limit);
   }
 
   ngOnChanges(changes: SimpleChanges<PartsSwipeableButtomSheetComponent>): void {
@@ -162,8 +168,8 @@ export class PartsSwipeableButtomSheetComponent implements OnChanges, AfterViewI
     }
     this.lastMove = { direction: Math.sign(velocityY), time: Date.now() };
     const height = Math.floor(this.restHeight - deltaY);
-    this.currentTranslateY = Math.min(this.maxHeight(), Math.max(this.minHeight(), height));
-    this.content().nativeElement.style.overflow = height < this.maxHeight() ? 'hidden' : '';
+    this.currentTranslateY = Math.min(this.fullHeight, Math.max(this.minHeight(), height));
+    this.content().nativeElement.style.overflow = height < this.fullHeight ? 'hidden' : '';
   }
 
   private onDragEnd({ deltaY, velocityY }: GestureDetail): void {
@@ -175,7 +181,7 @@ export class PartsSwipeableButtomSheetComponent implements OnChanges, AfterViewI
     }
     const height = this.currentTranslateY;
     const { direction, time } = this.lastMove;
-    const heights = { full: this.maxHeight(), half: this.initHeight(), quarter: this.minHeight() };
+    const heights = { full: this.fullHeight, half: this.initHeight(), quarter: this.minHeight() };
     const state = restAfterRelease(
       this.currentState,
       {

@@ -72,10 +72,12 @@ export class PartLocationRoomlistComponent extends RoomListPart implements DoChe
   /** The room that the map shows. */
   protected readonly selectRoom = signal<ListedRoom | null>(null);
   protected readonly showRoute = signal(false);
+  /** A finger on the cards may bring another room to the front. */
+  protected readonly isSwiping = signal(false);
   /** The routes need the nearest station, whatever the goals are. */
   protected readonly showRouteEnable = computed(() => {
-    const station = this.selectRoom()?.station;
-    return !!station?.name && !!station.lat && !!station.lon && !this.routes.isWaiting();
+    const { name, lat, lon } = this.selectRoom()?.station ?? {};
+    return !!name && !!lat && !!lon && !this.routes.isWaiting() && !this.isSwiping();
   });
   /** Plans are edited in place, so this is worked out anew each time. A student has one goal. */
   protected readonly goals = () =>
@@ -153,10 +155,11 @@ export class PartLocationRoomlistComponent extends RoomListPart implements DoChe
       ...{ id: 'bukken', latitude, longitude, zIndex: 2147483647, clickable: false },
       icon: 'assets/common/img/common-parts/part-list-map/icon_pin_home.svg',
     });
-    map.setMapCenter({ latitude, longitude });
+    // Before the map moves: the map service tells the new bounds only when it has come to rest.
     map.executeWithBounds(() => {
       if (this.selectRoom() === room) this.loadSurroundings(map, room);
     });
+    map.setMapCenter({ latitude, longitude });
     if (this.showRoute()) void this.setRoute(map, room);
   }
 
@@ -189,10 +192,13 @@ export class PartLocationRoomlistComponent extends RoomListPart implements DoChe
     this.restBefore ??= { height, state };
     const drawn = this.routes.show(map, room, this.goals());
     const { oneRoute, max } = this.sheet;
-    await this.moveSheet(this.routes.rows().length === 1 ? oneRoute : max, 'full');
+    const top = this.routes.rows().length === 1 ? oneRoute : max;
+    await this.moveSheet(top, 'full', top);
     const bounds = await drawn;
-    // Room for the buttons and the goals' pins.
-    if (bounds) map.setFitBound(bounds, { top: 90, right: 24, bottom: 15, left: 24 });
+    if (!bounds || !this.showRoute()) return;
+    // Room for the pins, for the times beside the ways, and for the buttons where they lie on the map.
+    const pinsAndButtons = this.sheet.isLow ? 40 : 90;
+    map.setFitBound(bounds, { top: pinsAndButtons, right: 96, bottom: 15, left: 24 });
   }
 
   private removeRoute(map: GoogleMapBaseComponent, { lat, lon }: ListedRoom): void {
@@ -207,8 +213,9 @@ export class PartLocationRoomlistComponent extends RoomListPart implements DoChe
     if (restBefore) void this.moveSheet(restBefore.height, restBefore.state);
   }
 
-  private moveSheet(height: number, state: SheetState): Promise<void> {
+  private moveSheet(height: number, state: SheetState, limit = Infinity): Promise<void> {
     const sheet = this.bottomSheet();
+    sheet.limit = limit;
     const direction = height > sheet.currentTranslateY ? 'top' : 'bottom';
     return sheet.scrollTo(direction, height, () => (sheet.currentState = state));
   }

@@ -45,8 +45,10 @@ export class RouteListComponent {
     return this.rows().some(({ time }) => time);
   }
 
+  /** A route that was not found leaves no gap. */
   protected labelOf(row: RouteRow): string {
-    const position = this.rows().indexOf(row) + 1;
+    const counted = this.rows().filter(({ time }) => time || this.isWaiting());
+    const position = counted.indexOf(row) + 1;
     return this.goalsLength() > this.rows().length ? `経路${position}・2` : `経路${position}`;
   }
 }

@@ -6,6 +6,6 @@ export const setupBottomSheet = (width = innerWidth, height = innerHeight) => {
     min: isWide ? 101 : 82,
     max: isLow ? 225 : isWide ? 422 : 330,
     oneRoute: 180,
-    scrolls: isLow,
+    isLow,
   };
 };
