@@ -49,6 +49,21 @@ const framesDuring = async (page, act) => {
   return times.slice(2).map((time, index) => time - times[index + 1]);
 };
 
+/** The times from frame to frame while a finger moves the map in circles. */
+const framesOfPan = async (page) => {
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type, ...touchPoints) =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await touch('touchStart', { x: 300, y: 400 });
+  const frames = await framesDuring(page, async () => {
+    for (let step = 0; step < 120; step++) {
+      await touch('touchMove', { x: 200 + 100 * Math.cos(step / 10), y: 400 + step });
+    }
+  });
+  await touch('touchEnd');
+  return frames;
+};
+
 const print = (what, frames) => {
   const mean = frames.reduce((sum, time) => sum + time, 0) / frames.length;
   console.info(
@@ -71,17 +86,7 @@ const measureMap = async () => {
   await page.locator('.map-view[data-idle]').waitFor();
   await choose('1,500個');
   await page.locator('.map-marker').nth(1499).waitFor({ state: 'attached' });
-  const finger = await page.context().newCDPSession(page);
-  const touch = (type, ...touchPoints) =>
-    finger.send('Input.dispatchTouchEvent', { type, touchPoints });
-  await touch('touchStart', { x: 300, y: 400 });
-  const frames = await framesDuring(page, async () => {
-    for (let step = 0; step < 120; step++) {
-      await touch('touchMove', { x: 200 + 100 * Math.cos(step / 10), y: 400 + step });
-    }
-  });
-  await touch('touchEnd');
-  print('Panning 1,500 markers', frames);
+  print('Panning 1,500 markers', await framesOfPan(page));
   await page.close();
 };
 
@@ -207,6 +212,9 @@ const measureRoomMap = async () => {
     drawn: '.map-cluster:not([hidden])',
   });
   console.info(`10,000 pins in clusters, from the server's answer on: ${duration.toFixed(0)} ms`);
+  await page.locator('map-guide').tap();
+  await page.locator('map-guide').waitFor({ state: 'detached' });
+  print('Panning them', await framesOfPan(page));
   await page.close();
 };
 
