@@ -15,7 +15,6 @@ import { MessageConstants } from '@app/core/constants/messages';
 import { AppType } from '@app/core/model/app-type';
 import {
   GetRoomAggregateMapList,
-  InitializeState,
   UpdateTraceInfo,
 } from '@app/features/commute/free-word/free-word.actions';
 import { CoupleFreeWordSelectors } from '@app/features/commute/free-word/free-word.selectors';
@@ -86,14 +85,15 @@ export class TraceGoogleMapComponent extends BaseComponent implements AfterViewI
   protected readonly isTracedHistory = signal(false);
   protected readonly isHiddenDisclaimer = signal(false);
   protected readonly isSaving = signal(false);
-  /** Whether the map has shown its first view, without which there is nothing to confirm. */
+  /** Whether the map has shown its first view: before, there is nothing to confirm or to draw on. */
   protected readonly isReady = signal(false);
 
   /** Unknown while the rooms are being counted. */
   private readonly roomCount = computed(() => {
     if (!this.isNear()) return 0;
+    // What is there before the page has asked was counted for another page.
     const count = this.geometryList().length
-      ? this.roomsInAreas()?.ROOM_COUNT
+      ? this.tracedView() && this.roomsInAreas()?.ROOM_COUNT
       : this.isReady() && this.roomsInView()?.room_count;
     return count ? Number(count) : null;
   });
@@ -101,7 +101,7 @@ export class TraceGoogleMapComponent extends BaseComponent implements AfterViewI
 
   private readonly moves = new Subject<void>();
   /** What the map showed when the areas were drawn. */
-  private tracedView?: TraceView;
+  private readonly tracedView = signal<TraceView | null>(null);
 
   constructor() {
     super();
@@ -133,8 +133,6 @@ export class TraceGoogleMapComponent extends BaseComponent implements AfterViewI
   }
 
   ngAfterViewInit(): void {
-    const { NAME: name, LAT, LON } = this.place;
-    this.store.dispatch(InitializeState({ payload: { name, lat: Number(LAT), lon: Number(LON) } }));
     const { center, zoom } = this.firstPosition();
     this.map().setMapCenter({ latitude: center.lat, longitude: center.lng });
     this.map().setZoom(zoom);
@@ -225,8 +223,9 @@ export class TraceGoogleMapComponent extends BaseComponent implements AfterViewI
   }
 
   private async countRoomsInAreas(): Promise<void> {
-    this.tracedView = readView(this.map());
-    const traceInput = await this.createTraceInput(this.tracedView);
+    const view = readView(this.map());
+    this.tracedView.set(view);
+    const traceInput = await this.createTraceInput(view);
     const payload = {
       traceInput: { ...traceInput, TRACE_RANGE: traceRange(this.outlines()) },
       ekiInput: null,
@@ -263,7 +262,7 @@ export class TraceGoogleMapComponent extends BaseComponent implements AfterViewI
   private savePlan(): void {
     // Only a new user goes on from here; a working adult has set everything else before.
     const goesOn = this.firstFlg() && appType !== AppType.Society;
-    const drawnIn = this.geometryList().length ? this.tracedView : undefined;
+    const drawnIn = this.geometryList().length ? this.tracedView() : null;
     const reqParam = { place: this.place, ...(drawnIn ?? readView(this.map())) };
     this.store.dispatch(SavePlaceTrace({ payload: { reqParam, updateFlag: !goesOn } }));
     if (goesOn) this.push('PlanRentSettingComponent', { animation: 'slide' });

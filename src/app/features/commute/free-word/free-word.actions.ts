@@ -11,7 +11,6 @@ export enum CoupleFreewordActionTypes {
   GetPlacesListFail = '[CoupleFreeword] Get Places List Fail',
   ClearPlaceList = '[CoupleFreeword] Clear PlaceList',
   SetUserPlace = '[CoupleFreeword] Set Place',
-  InitializeState = '[CoupleTraceMap] Initialize State',
   UpdateFirstFlg = '[CoupleTraceMap] Update FirstFlg',
   GetRoomAggregateMapList = '[CoupleTraceMap] get Room Aggregate Map List',
   SuccessGetRoomAggregateMapList = '[CoupleTraceMap] Success get Room Aggregate Map List',
@@ -37,10 +36,6 @@ export const ClearPlaceList = createAction(CoupleFreewordActionTypes.ClearPlaceL
 export const SetUserPlace = createAction(
   CoupleFreewordActionTypes.SetUserPlace,
   props<{ payload: { userPlace: PlaceRecord } }>(),
-);
-export const InitializeState = createAction(
-  CoupleFreewordActionTypes.InitializeState,
-  props<{ payload: { name: string; lat: number; lon: number } }>(),
 );
 /** The map has explained itself. */
 export const UpdateFirstFlg = createAction(CoupleFreewordActionTypes.UpdateFirstFlg);

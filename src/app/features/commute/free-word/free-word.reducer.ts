@@ -13,8 +13,6 @@ export interface CoupleFreeWordState {
   places: PlaceSearchResult;
   /** The very record of the list that it was chosen from; it also takes the id of its areas. */
   userPlace: PlaceRecord | null;
-  selectedLocation: { locationName: string; location: { lat: number; lng: number } } | null;
-  traceRangeList: unknown[];
   /** Whether the drawing map has still to explain itself. */
   firstFlg: boolean;
   /** What there is to pin on the drawing map; null while it is asked for. */
@@ -30,8 +28,6 @@ const noPlaces = {
 export const CoupleFreeWordInitialState: CoupleFreeWordState = {
   ...noPlaces,
   userPlace: null,
-  selectedLocation: null,
-  traceRangeList: [],
   firstFlg: true,
   aggregateMapList: null,
 };
@@ -50,10 +46,6 @@ export const CoupleFreeWordReducer = createReducer(
   on(FreeWord.ClearPlaceList, (state) => ({ ...state, ...noPlaces })),
 
   on(FreeWord.SetUserPlace, (state, { payload: { userPlace } }) => ({ ...state, userPlace })),
-  on(FreeWord.InitializeState, (state, { payload: { name, lat, lon } }) => ({
-    ...state,
-    selectedLocation: { locationName: name, location: { lat, lng: lon } },
-  })),
   on(FreeWord.UpdateFirstFlg, (state) => ({ ...state, firstFlg: false })),
   on(FreeWord.GetRoomAggregateMapList, (state) => ({ ...state, aggregateMapList: null })),
   on(FreeWord.SuccessGetRoomAggregateMapList, (state, { payload }) => ({ ...state, ...payload })),
