@@ -5,6 +5,8 @@ import { CheckMarker } from './check-marker';
 /** The zooms at which a station's box changes its look. */
 const [zoomBV, zoomBV2, zoomBV3] = [13, 12, 11];
 
+let count = 0;
+
 /** The tick box of a station: a card with a name from near, a small tile from farther away. */
 @Component({
   selector: 'app-part-eki-checkbox',
@@ -14,7 +16,8 @@ const [zoomBV, zoomBV2, zoomBV3] = [13, 12, 11];
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class PartEkiCheckboxComponent extends CheckMarker {
-  protected readonly id = computed(() => `eki-${this.config().code}`);
+  /** A map on a covered page may have a box for the same station. */
+  protected readonly id = `station-box-${(count += 1)}`;
   private readonly zoom = computed(() => this.config().zoom ?? zoomBV);
 
   protected get look(): 'card' | 'tile' | 'closed' | undefined {
