@@ -1,5 +1,5 @@
 import { expect, test, type Page } from './fixtures';
-import { createPlan, returnWith, topPage } from './records';
+import { createPlan, createSchool, returnWith, topPage } from './records';
 
 const station = (page: Page, name: string) =>
   topPage(page).locator('ion-checkbox', { hasText: name }).first();
@@ -29,4 +29,44 @@ test('stations are ticked by their lines and on the map, and found again', async
   await topPage(page).getByRole('button', { name: '関東' }).tap();
   await topPage(page).getByRole('button', { name: '東京都' }).tap();
   await expect(topPage(page).locator('.map-station-check input:checked')).toHaveCount(2);
+});
+
+test('the lines of a plan are open, and a sixth one takes no station', async ({
+  page,
+  localServer,
+}) => {
+  const selectEnsen = ['青葉線', '若葉線', '緑野線', '松風線', '水門線'].map((ensenNm, row) => ({
+    ensenCd: `130${row + 1}`,
+    ensenNm,
+    selectEki: [{ ekiCd: `130${row + 1}01`, ekiNm: '' }],
+  }));
+  await returnWith(page, 'student', [
+    createPlan('student', {
+      schoolInfo: createSchool('見本大学'),
+      planShiku: null,
+      planEkiRosen: { kenCd: '13', areaCd: '3', type: 'list', selectEnsen },
+    }),
+  ]);
+  await page.locator('my-page').getByLabel('エリアを変更').tap();
+  await topPage(page).getByText('電車').tap();
+  await topPage(page).getByText('路線・駅から選ぶ').tap();
+  await expect(topPage(page).getByText('すべて')).toHaveCount(5);
+  await expect(station(page, '青葉台')).toBeChecked();
+  await expect(station(page, '桜橋')).not.toBeChecked();
+
+  // The first try finds the server away.
+  await localServer.control({ service: 'stationListService', fail: 'http500', times: 1 });
+  await topPage(page).getByText('白樺線').tap();
+  await page.getByRole('button', { name: '閉じる' }).tap();
+  await topPage(page).getByText('もう一度読み込む').tap();
+  await station(page, '白樺').tap();
+  await page.getByText('選択できる沿線は最大5つまでです。').waitFor();
+  await page.getByText('O K').tap();
+  await expect(station(page, '白樺')).not.toBeChecked();
+
+  await station(page, '青葉台').tap();
+  await station(page, '白樺').tap();
+  await topPage(page).getByText('決定する').tap();
+  await expect(page.locator('my-page')).toHaveCount(1);
+  await expect(page.locator('my-page').getByText('白樺')).toBeVisible();
 });

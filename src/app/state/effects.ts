@@ -7,6 +7,8 @@ import {
   EMPTY,
   mergeMap,
   of,
+  startWith,
+  switchMap,
   type Observable,
   type ObservableInput,
   type OperatorFunction,
@@ -44,6 +46,19 @@ export const injectGuarded = () => {
 export type Flatten = <Input, Output>(
   call: (input: Input) => Observable<Output>,
 ) => OperatorFunction<Input, Output>;
+
+/**
+ * Gives up all calls, those that wait included, whenever `restart$` tells that they were made for what
+ * is gone: late replies would mix with those about what has taken its place.
+ */
+export const untilRestart =
+  (restart$: Observable<unknown>, flatten: Flatten): Flatten =>
+  (call) =>
+  (actions$) =>
+    restart$.pipe(
+      startWith(null),
+      switchMap(() => actions$.pipe(flatten(call))),
+    );
 
 /**
  * Makes the usual kind of effect: each action leads to a guarded call of its own. By default the

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { IonContent, IonHeader, IonIcon } from '@ionic/angular';
 import { Store } from '@ngrx/store';
-import { AreaPrefectureConstants } from '@app/core/constants/prefectures';
+import { regionOf } from '@app/core/constants/prefectures';
 import { BaseComponent } from '@app/navigation/base.component';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
@@ -63,9 +63,6 @@ export class TrainSelectComponent extends BaseComponent {
       return;
     }
     const kenCd = planEkiRosen.kenCd || (schoolInfo?.place?.KEN ?? '');
-    const region = AreaPrefectureConstants.find(({ pref_data }) =>
-      pref_data.some(({ ken_cd }) => ken_cd === kenCd),
-    );
-    this.push('EkiSelectComponent', { data: { areaId: region?.area_cd ?? '', kenCd } });
+    this.push('EkiSelectComponent', { data: { areaId: regionOf(kenCd) ?? '', kenCd } });
   }
 }

@@ -8,8 +8,6 @@ import type { MapStation } from './eki-rosen-map.reducer';
 
 export enum CoupleEkiRosenMapActionTypes {
   InitAction = '[CoupleEkiRosenMap] Init',
-  AreaSelectAction = '[CoupleEkiRosenMap] Area Select',
-  PrefectureSelectAction = '[CoupleEkiRosenMap] Prefecture Select Action',
   LoadEnsen = '[CoupleEkiRosenMap] Load Ensen',
   LoadedEnsen = '[CoupleEkiRosenMap] Loaded Ensen',
   LoadEnsenFail = '[CoupleEkiRosenMap] Load Ensen Fail',
@@ -22,7 +20,6 @@ export enum CoupleEkiRosenMapActionTypes {
   CheckEki = '[CoupleEkiRosenMap] Check Eki',
   LoadSameEki = '[CoupleEkiRosenMap] Load Same Eki',
   LoadedSameEki = '[CoupleEkiRosenMap] Loaded Same Eki',
-  SelectEki = '[CoupleEkiRosenMap] Select Eki',
   GetSelectEnsen = '[CoupleEkiRosenMap] Get Select Ensen',
   LoadSelectEkiBukkenNum = '[CoupleEkiRosenMap] Load Select Eki Bukken Num',
   LoadedSelectEkiBukkenNum = '[CoupleEkiRosenMap] Loaded Select Eki Bukken Num',
@@ -31,14 +28,6 @@ export enum CoupleEkiRosenMapActionTypes {
 const types = CoupleEkiRosenMapActionTypes;
 
 export const InitAction = createAction(types.InitAction);
-export const AreaSelectAction = createAction(
-  types.AreaSelectAction,
-  props<{ payload: { areaId: string } }>(),
-);
-export const PrefectureSelectAction = createAction(
-  types.PrefectureSelectAction,
-  props<{ payload: { kenCd: string } }>(),
-);
 
 export const LoadEnsen = createAction(types.LoadEnsen, props<{ payload: { kenCd: string } }>());
 export const LoadedEnsen = createAction(
@@ -72,7 +61,10 @@ export const LoadedListEki = createAction(
   types.LoadedListEki,
   props<{ payload: { ensenList: EnsenItem[] } }>(),
 );
-export const LoadEkiFail = createAction(types.LoadEkiFail);
+export const LoadEkiFail = createAction(
+  types.LoadEkiFail,
+  props<{ payload: { EnsenCd?: string } }>(),
+);
 
 /** Ticks come from the list with their line, from the map without one. */
 export const CheckEki = createAction(
@@ -83,7 +75,6 @@ export const GetSelectEnsen = createAction(
   types.GetSelectEnsen,
   props<{ payload: { selectEnsen: SelectedEnsen[] } }>(),
 );
-export const SelectEki = createAction(types.SelectEki);
 
 /** The lines that serve the chosen stations. */
 export const LoadSameEki = createAction(
@@ -95,10 +86,10 @@ export const LoadedSameEki = createAction(
   props<{ payload: { lightEnsenList: Record<string, true> } }>(),
 );
 
-/** The rooms near the chosen stations. */
+/** The rooms near the chosen stations; without input there are none to ask about. */
 export const LoadSelectEkiBukkenNum = createAction(
   types.LoadSelectEkiBukkenNum,
-  props<{ payload: { input: EkiInput } }>(),
+  props<{ payload: { input: EkiInput | null } }>(),
 );
 export const LoadedSelectEkiBukkenNum = createAction(
   types.LoadedSelectEkiBukkenNum,

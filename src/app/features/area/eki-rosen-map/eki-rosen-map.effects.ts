@@ -1,50 +1,44 @@
 import { inject, Injectable } from '@angular/core';
+import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { concatMap, defer, EMPTY, map, of, switchMap } from 'rxjs';
-import { SearchEnsenService, StationListService } from '@app/core/api/areas.service';
+import { map, mergeMap, of, switchMap } from 'rxjs';
+import { StationListService } from '@app/core/api/areas.service';
 import { GetAveragePriceService } from '@app/core/api/plan-rooms.service';
-import { injectEffectOf } from '@app/state/effects';
-import { addEkiData, arrangeEnsenList, readStations } from '../stations/lines';
+import { injectEffectOf, untilRestart } from '@app/state/effects';
+import { LineLoader } from '../stations/line-loader';
+import { readStations } from '../stations/lines';
 import * as EkiMap from './eki-rosen-map.actions';
 import { getCoupleEkiRosenMap } from './eki-rosen-map.selectors';
 
 /** Of stations in view, counts and highlights only the newest answer is of interest. */
 @Injectable()
 export class CoupleEkiRosenMapEffects {
-  private readonly lines = inject(SearchEnsenService);
+  private readonly loader = inject(LineLoader);
   private readonly stations = inject(StationListService);
   private readonly averagePrice = inject(GetAveragePriceService);
   private readonly state = inject(Store).selectSignal(getCoupleEkiRosenMap);
+  private readonly newList$ = inject(Actions).pipe(ofType(EkiMap.LoadEnsen));
   private readonly effectOf = injectEffectOf();
 
   readonly loadEnsen$ = this.effectOf(
     EkiMap.LoadEnsen,
     ({ payload: { kenCd } }) =>
-      this.lines
-        .getEnsen(kenCd)
-        .pipe(
-          map((groups) => EkiMap.LoadedEnsen({ payload: { ensenList: arrangeEnsenList(groups) } })),
-        ),
+      this.loader
+        .loadLines(kenCd)
+        .pipe(map((ensenList) => EkiMap.LoadedEnsen({ payload: { ensenList } }))),
     () => EkiMap.LoadEnsenFail(),
     switchMap,
   );
 
+  /** A new list ends it: a line that runs through two prefectures has other stations in each. */
   readonly listGetEki$ = this.effectOf(
     EkiMap.LoadListEki,
-    ({ payload: { kenCd, EnsenCd, model } }) =>
-      defer(() => {
-        const line = this.state().ensenList.find(({ CD }) => CD === EnsenCd);
-        if (!line || line.EKI) return EMPTY;
-        return this.stations.getEki({ ken_cd: kenCd, ensen_cd: EnsenCd, model });
-      }).pipe(
-        map((reply) =>
-          EkiMap.LoadedListEki({
-            payload: { ensenList: addEkiData(this.state().ensenList, EnsenCd, reply) },
-          }),
-        ),
-      ),
-    () => EkiMap.LoadEkiFail(),
-    concatMap,
+    ({ payload }) =>
+      this.loader
+        .loadStations(() => this.state().ensenList, payload)
+        .pipe(map((ensenList) => EkiMap.LoadedListEki({ payload: { ensenList } }))),
+    (_, { payload: { EnsenCd } }) => EkiMap.LoadEkiFail({ payload: { EnsenCd } }),
+    untilRestart(this.newList$, mergeMap),
   );
 
   readonly screenGetEki$ = this.effectOf(
@@ -83,16 +77,16 @@ export class CoupleEkiRosenMapEffects {
           EkiMap.LoadedSameEki({ payload: { lightEnsenList: Object.fromEntries(lines) } }),
         ),
       ),
-    () => EkiMap.LoadEkiFail(),
+    () => EkiMap.LoadEkiFail({ payload: {} }),
     switchMap,
   );
 
   readonly getBukkenNum$ = this.effectOf(
     EkiMap.LoadSelectEkiBukkenNum,
     ({ payload: { input } }) =>
-      this.averagePrice
-        .getAvg(input)
-        .pipe(map((avg) => EkiMap.LoadedSelectEkiBukkenNum({ payload: { avg } }))),
+      (input ? this.averagePrice.getAvg(input) : of({})).pipe(
+        map((avg) => EkiMap.LoadedSelectEkiBukkenNum({ payload: { avg } })),
+      ),
     () => EkiMap.LoadedFailSelectEkiBukkenNum(),
     switchMap,
   );

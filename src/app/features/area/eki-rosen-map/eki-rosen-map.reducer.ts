@@ -1,7 +1,13 @@
 import { createReducer, on } from '@ngrx/store';
 import type { SelectedEnsen } from '@app/core/model/search-plan';
-import { AddPlan, ChangePlan, UpdateDefaultSearch } from '@app/state/app-search/app-search.actions';
-import { selectedCodes, tickOnMap, type EkiItem, type EnsenItem } from '../stations/lines';
+import {
+  noteFailure,
+  selectedCodes,
+  tickOnMap,
+  type EkiItem,
+  type EnsenItem,
+  type LineListState,
+} from '../stations/lines';
 import * as EkiMap from './eki-rosen-map.actions';
 
 /** A station in view, with the line under which it is chosen. */
@@ -11,26 +17,19 @@ export interface MapStation extends EkiItem {
 
 /** The choice of stations on a map of one prefecture. */
 export interface CoupleEkiRosenMapState {
-  areaId: string | null;
-  kenCd: string | null;
-  /** The choice as it was last confirmed. */
-  selectEnsen: SelectedEnsen[];
   /** The choice being edited: one entry for each ticked station. */
   beforeSavingSelectEnsen: SelectedEnsen[];
   ensenList: EnsenItem[];
-  ensenLoading: 'none' | 'ensen' | 'done';
+  ensenLoading: LineListState;
   /** The stations inside the map's bounds. */
   mapEkiList: MapStation[];
-  /** Rooms that the edited choice matches; null while they are counted. */
+  /** Rooms that the edited choice matches; null while that is unknown. */
   room_count: string | number | null;
   /** Lines that serve a selected station, by their code. */
   lightEnsenList: Record<string, true>;
 }
 
 export const CoupleEkiRosenMapInitialState: CoupleEkiRosenMapState = {
-  areaId: null,
-  kenCd: null,
-  selectEnsen: [],
   beforeSavingSelectEnsen: [],
   ensenList: [],
   ensenLoading: 'none',
@@ -59,16 +58,7 @@ const findStations = (
 
 export const CoupleEkiRosenMapReducer = createReducer(
   CoupleEkiRosenMapInitialState,
-  on(EkiMap.InitAction, ({ areaId, kenCd, selectEnsen }) => ({
-    ...CoupleEkiRosenMapInitialState,
-    areaId,
-    kenCd,
-    selectEnsen,
-  })),
-  on(EkiMap.AreaSelectAction, EkiMap.PrefectureSelectAction, (state, { payload }) => ({
-    ...state,
-    ...payload,
-  })),
+  on(EkiMap.InitAction, () => CoupleEkiRosenMapInitialState),
 
   on(EkiMap.LoadEnsen, (state) => ({ ...state, ensenLoading: 'ensen' as const })),
   on(EkiMap.LoadedEnsen, EkiMap.LoadedListEki, (state, { payload: { ensenList } }) => ({
@@ -76,9 +66,10 @@ export const CoupleEkiRosenMapReducer = createReducer(
     ensenList,
     ensenLoading: 'done' as const,
   })),
-  on(EkiMap.LoadEnsenFail, EkiMap.LoadEkiFail, (state) => ({
+  on(EkiMap.LoadEnsenFail, (state) => ({ ...state, ensenLoading: 'failed' as const })),
+  on(EkiMap.LoadListEki, EkiMap.LoadEkiFail, (state, { type, payload: { EnsenCd = '' } }) => ({
     ...state,
-    ensenLoading: 'done' as const,
+    ensenList: noteFailure(state.ensenList, EnsenCd, type === EkiMap.LoadEkiFail.type),
   })),
   on(EkiMap.LoadedScreenEki, (state, { payload }) => ({ ...state, mapEkiList: payload.ekiList })),
   on(EkiMap.LoadedFailScreenEki, (state) => ({ ...state, mapEkiList: [] })),
@@ -97,18 +88,16 @@ export const CoupleEkiRosenMapReducer = createReducer(
   }),
   on(EkiMap.GetSelectEnsen, (state, { payload: { selectEnsen } }) => ({
     ...state,
-    selectEnsen: state.selectEnsen.length ? state.selectEnsen : selectEnsen,
     beforeSavingSelectEnsen: selectEnsen,
   })),
-  on(EkiMap.SelectEki, (state) => ({ ...state, selectEnsen: state.beforeSavingSelectEnsen })),
 
   on(EkiMap.LoadedSameEki, (state, { payload }) => ({ ...state, ...payload })),
-  on(EkiMap.LoadSelectEkiBukkenNum, (state) => ({ ...state, room_count: null })),
+  on(EkiMap.LoadSelectEkiBukkenNum, EkiMap.LoadedFailSelectEkiBukkenNum, (state) => ({
+    ...state,
+    room_count: null,
+  })),
   on(EkiMap.LoadedSelectEkiBukkenNum, (state, { payload: { avg } }) => ({
     ...state,
     room_count: avg.ROOM_COUNT ?? 0,
   })),
-  on(EkiMap.LoadedFailSelectEkiBukkenNum, (state) => ({ ...state, room_count: 0 })),
-  // Another plan starts from its own stations.
-  on(UpdateDefaultSearch, AddPlan, ChangePlan, (state) => ({ ...state, selectEnsen: [] })),
 );

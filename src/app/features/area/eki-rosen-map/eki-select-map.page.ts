@@ -15,7 +15,7 @@ import { take, takeUntil } from 'rxjs';
 import { CommonConstants, EnsenMaxMessages } from '@app/core/constants/common';
 import { MapConstants } from '@app/core/constants/maps';
 import { MessageConstants } from '@app/core/constants/messages';
-import { AreaPrefectureConstants, findPrefecture } from '@app/core/constants/prefectures';
+import { findPrefecture, regionOf } from '@app/core/constants/prefectures';
 import { AppType } from '@app/core/model/app-type';
 import {
   StationLinesComponent,
@@ -40,14 +40,12 @@ import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
 import '../icons';
 import { selectedCodes, toLineRows, type EkiItem } from '../stations/lines';
+import { NoLinesComponent } from '../stations/no-lines.component';
 import { PrefectureBoxComponent } from '../stations/prefecture-box.component';
 import * as EkiMap from './eki-rosen-map.actions';
 import { CoupleEkiRosenMapSelectors, getCoupleEkiRosenMap } from './eki-rosen-map.selectors';
 
 const { initZoom, initSuburbsZoom, displayCheckBoxZoom } = MapConstants.ekiSelect;
-
-const regionOf = (kenCd: string) =>
-  AreaPrefectureConstants.find(({ pref_data }) => pref_data.some(({ ken_cd }) => ken_cd === kenCd));
 
 const placeOf = ({ VALKEN_CD, CODE }: EkiItem): string => VALKEN_CD ?? CODE;
 
@@ -63,6 +61,7 @@ const placeOf = ({ VALKEN_CD, CODE }: EkiItem): string => VALKEN_CD ?? CODE;
     IonHeader,
     IonIcon,
     MapAndSheetComponent,
+    NoLinesComponent,
     PartHeaderComponent,
     PrefectureBoxComponent,
     StationLinesComponent,
@@ -89,7 +88,7 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
     this.params.data.kenCd ?? (this.plan()?.planEkiRosen?.kenCd || this.school?.KEN || '13'),
   );
   protected readonly prefecture = computed(() => findPrefecture(this.kenCd()));
-  private readonly areaId = computed(() => regionOf(this.kenCd())?.area_cd ?? '');
+  private readonly areaId = computed(() => regionOf(this.kenCd()) ?? '');
 
   protected readonly isStudent = appType === AppType.Student;
   protected readonly ekiMax = CommonConstants.ekiMax;
@@ -103,6 +102,7 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
 
   protected readonly stations = this.store.selectSignal(getCoupleEkiRosenMap);
   protected readonly selection = this.store.selectSignal(CoupleEkiRosenMapSelectors.getSelection);
+  private readonly inView = this.store.selectSignal(CoupleEkiRosenMapSelectors.getDisplayEki);
   private readonly codes = this.store.selectSignal(CoupleEkiRosenMapSelectors.getEkiList);
   private readonly ticked = computed(() => new Set(this.codes()));
 
@@ -122,10 +122,10 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
       this.box(station.valkenCd ?? station.ekiCd, station.ekiNm, station.lat, station.lon, true),
     );
     const places = new Set(chosen.map(({ config }) => config.code));
-    const inView = this.stations().mapEkiList.map((station) =>
+    const others = this.inView().map((station) =>
       this.box(placeOf(station), station.NAME, station.LAT, station.LON, false),
     );
-    return [...chosen, ...inView.filter(({ config }) => !places.has(config.code))];
+    return [...chosen, ...others.filter(({ config }) => !places.has(config.code))];
   });
   private readonly chosenStations = computed(() =>
     this.selection().flatMap(({ selectEki }) => selectEki),
@@ -163,11 +163,7 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
       icon: { url: 'assets/common/img/bukken-detail/icon_school.svg' },
       zIndex: 999_999,
       clickable: false,
-    } as never);
-  }
-
-  override onDestroy(): void {
-    this.store.dispatch(EkiMap.InitAction());
+    });
   }
 
   protected resetMapPosition(): void {
@@ -189,6 +185,10 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
     this.store.dispatch(
       EkiMap.LoadScreenEki({ payload: { kenCd: this.kenCd(), model: this.model, ...bounds } }),
     );
+  }
+
+  protected loadEnsen(): void {
+    this.store.dispatch(EkiMap.LoadEnsen({ payload: { kenCd: this.kenCd() } }));
   }
 
   protected loadEkiList(EnsenCd: string): void {
@@ -234,9 +234,6 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
     const kenCd = this.kenCd();
     const areaId = this.areaId();
     const goesOn = this.isNewPlan() && appType !== AppType.Society;
-    this.store.dispatch(EkiMap.AreaSelectAction({ payload: { areaId } }));
-    this.store.dispatch(EkiMap.PrefectureSelectAction({ payload: { kenCd } }));
-    this.store.dispatch(EkiMap.SelectEki());
     const selectEnsen = structuredClone(this.selection());
     this.store.dispatch(
       UpdateEki({
@@ -250,14 +247,12 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
   private open(): void {
     const kenCd = this.kenCd();
     this.store.dispatch(EkiMap.InitAction());
-    this.store.dispatch(EkiMap.AreaSelectAction({ payload: { areaId: this.areaId() } }));
-    this.store.dispatch(EkiMap.PrefectureSelectAction({ payload: { kenCd } }));
     const saved = this.plan()?.planEkiRosen;
     if (saved?.type === 'map' && saved.kenCd === kenCd) {
       const selectEnsen = structuredClone(saved.selectEnsen);
       this.store.dispatch(EkiMap.GetSelectEnsen({ payload: { selectEnsen } }));
     }
-    this.store.dispatch(EkiMap.LoadEnsen({ payload: { kenCd } }));
+    this.loadEnsen();
   }
 
   /** Counts the rooms of a new choice, and finds the lines to highlight. */
@@ -271,8 +266,7 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
     const planEkiRosen = { kenCd, areaCd: this.areaId(), type: 'map' as const, selectEnsen };
     const plan = { ...this.plan(), planEkiRosen };
     const input = selectEnsen.length ? this.apiModels.createEkiInputbySearch(plan) : null;
-    if (input) this.store.dispatch(EkiMap.LoadSelectEkiBukkenNum({ payload: { input } }));
-    else this.store.dispatch(EkiMap.LoadedFailSelectEkiBukkenNum());
+    this.store.dispatch(EkiMap.LoadSelectEkiBukkenNum({ payload: { input } }));
   }
 
   /** A tick on the map stands for one line of the station, an untick for all. */
@@ -280,8 +274,8 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
     const chosen = this.chosenStations().filter(
       ({ ekiCd, valkenCd }) => (valkenCd ?? ekiCd) === place,
     );
-    const inView = this.stations().mapEkiList.find((station) => placeOf(station) === place);
-    const codes = checked ? [inView?.CODE ?? ''] : chosen.map(({ ekiCd }) => ekiCd);
+    const ticked = this.inView().find((station) => placeOf(station) === place);
+    const codes = checked ? [ticked?.CODE ?? ''] : chosen.map(({ ekiCd }) => ekiCd);
     this.checkEki(codes, checked, undefined, () => this.layer.checkedChange(place, false));
   }
 

@@ -1,26 +1,17 @@
 import { createReducer, on } from '@ngrx/store';
 import type { SelectedEnsen } from '@app/core/model/search-plan';
-import { AddPlan, ChangePlan, UpdateDefaultSearch } from '@app/state/app-search/app-search.actions';
-import { tickInLine, type EnsenItem } from '../stations/lines';
+import { noteFailure, tickInLine, type EnsenItem, type LineListState } from '../stations/lines';
 import * as EkiRosen from './eki-rosen.actions';
 
 /** The choice of lines and stations from lists. */
 export interface CoupleEkiRosenState {
-  areaId: string | null;
-  kenCd: string | null;
-  /** The choice as it was last confirmed. */
-  selectEnsen: SelectedEnsen[];
   /** The choice being edited. */
   beforeSavingSelectEnsen: SelectedEnsen[];
   ensenList: EnsenItem[];
-  /** What is being loaded: lines, or the stations of one. */
-  ensenLoading: 'none' | 'ensen' | 'eki' | 'done';
+  ensenLoading: LineListState;
 }
 
 export const CoupleEkiRosenInitialState: CoupleEkiRosenState = {
-  areaId: null,
-  kenCd: null,
-  selectEnsen: [],
   beforeSavingSelectEnsen: [],
   ensenList: [],
   ensenLoading: 'none',
@@ -28,19 +19,11 @@ export const CoupleEkiRosenInitialState: CoupleEkiRosenState = {
 
 export const CoupleEkiRosenReducer = createReducer(
   CoupleEkiRosenInitialState,
-  on(EkiRosen.InitAction, (state) => ({ ...state, ensenList: [] })),
+  on(EkiRosen.InitAction, () => CoupleEkiRosenInitialState),
 
-  on(EkiRosen.GetEnsen, (state, { payload: { kenCd } }) => ({
-    ...state,
-    ...(state.kenCd !== null &&
-      state.kenCd !== kenCd && { selectEnsen: [], beforeSavingSelectEnsen: [] }),
-    ensenList: [],
-    ensenLoading: 'ensen' as const,
-  })),
-  on(EkiRosen.UpdateEnsen, (state) => ({
+  on(EkiRosen.GetEnsen, (state) => ({
     ...state,
     ensenList: [],
-    beforeSavingSelectEnsen: [],
     ensenLoading: 'ensen' as const,
   })),
   on(EkiRosen.SetEnsen, (state, { payload: { ensenList } }) => ({
@@ -48,15 +31,14 @@ export const CoupleEkiRosenReducer = createReducer(
     ensenList,
     ensenLoading: 'done' as const,
   })),
-  on(EkiRosen.GetEki, (state) => ({ ...state, ensenLoading: 'eki' as const })),
-  on(EkiRosen.GetEnsenFail, EkiRosen.GetEkiFail, (state) => ({
+  on(EkiRosen.GetEnsenFail, (state) => ({ ...state, ensenLoading: 'failed' as const })),
+  on(EkiRosen.GetEki, EkiRosen.GetEkiFail, (state, { type, payload: { EnsenCd } }) => ({
     ...state,
-    ensenLoading: 'done' as const,
+    ensenList: noteFailure(state.ensenList, EnsenCd, type === EkiRosen.GetEkiFail.type),
   })),
 
   on(EkiRosen.LoadEnsen, (state, { payload: { planEkiRosen } }) => ({
     ...state,
-    selectEnsen: planEkiRosen,
     beforeSavingSelectEnsen: planEkiRosen,
   })),
   on(EkiRosen.CheckEki, (state, { payload: { ensenCd, ekiCd, checked } }) => {
@@ -69,16 +51,4 @@ export const CoupleEkiRosenReducer = createReducer(
       beforeSavingSelectEnsen: tickInLine(selection, line, stations, checked),
     };
   }),
-
-  on(EkiRosen.SelectEki, (state) => ({ ...state, selectEnsen: state.beforeSavingSelectEnsen })),
-  on(EkiRosen.AreaSelectAction, EkiRosen.PrefectureSelectAction, (state, { payload }) => ({
-    ...state,
-    ...payload,
-  })),
-  // Another plan starts from its own stations.
-  on(UpdateDefaultSearch, AddPlan, ChangePlan, (state) => ({
-    ...state,
-    selectEnsen: [],
-    beforeSavingSelectEnsen: [],
-  })),
 );

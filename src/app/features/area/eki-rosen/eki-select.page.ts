@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { IonButton, IonContent, IonFooter, IonHeader, IonIcon } from '@ionic/angular';
 import { Store } from '@ngrx/store';
-import { filter, take, takeUntil } from 'rxjs';
+import { take } from 'rxjs';
 import { CommonConstants, EnsenMaxMessages } from '@app/core/constants/common';
-import { AreaPrefectureConstants, findPrefecture } from '@app/core/constants/prefectures';
+import { findPrefecture, regionOf } from '@app/core/constants/prefectures';
 import { AppType } from '@app/core/model/app-type';
 import {
   StationLinesComponent,
@@ -15,13 +15,12 @@ import { PageParams } from '@app/navigation/page-params';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
-import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
-import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
 import { UpdateEki } from '@app/state/app-search/app-search.actions';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
 import '../icons';
 import { toLineRows } from '../stations/lines';
+import { NoLinesComponent } from '../stations/no-lines.component';
 import { PrefectureBoxComponent } from '../stations/prefecture-box.component';
 import * as EkiRosen from './eki-rosen.actions';
 import { getCoupleEkiRosen } from './eki-rosen.selectors';
@@ -30,14 +29,13 @@ import { getCoupleEkiRosen } from './eki-rosen.selectors';
 @Component({
   selector: '[app-eki-select]',
   imports: [
-    FailedStateComponent,
     IonButton,
     IonContent,
     IonFooter,
     IonHeader,
     IonIcon,
+    NoLinesComponent,
     PartHeaderComponent,
-    PartLoadingComponent,
     PrefectureBoxComponent,
     StationLinesComponent,
   ],
@@ -82,24 +80,16 @@ export class EkiSelectComponent extends BaseComponent {
     super();
     this.setPageId('EkiSelectComponent');
     this.countViews('駅選択');
-    this.store.dispatch(EkiRosen.InitAction());
-    this.store.dispatch(EkiRosen.GetEnsen({ payload: { kenCd: this.kenCd } }));
     const saved = this.plan()?.planEkiRosen;
-    const planEkiRosen = saved?.kenCd === this.kenCd ? structuredClone(saved.selectEnsen) : null;
-    if (planEkiRosen) this.store.dispatch(EkiRosen.LoadEnsen({ payload: { planEkiRosen } }));
-    this.openLines = (planEkiRosen ?? []).map(({ ensenCd }) => ensenCd);
-    this.store
-      .select(getCoupleEkiRosen)
-      .pipe(
-        filter(({ ensenList }) => !!ensenList.length),
-        take(1),
-        takeUntil(this.destroyed$),
-      )
-      .subscribe(() => this.openLines.forEach((line) => this.getEkiData(line)));
+    const planEkiRosen = saved?.kenCd === this.kenCd ? structuredClone(saved.selectEnsen) : [];
+    this.openLines = planEkiRosen.map(({ ensenCd }) => ensenCd);
+    this.store.dispatch(EkiRosen.InitAction());
+    this.store.dispatch(EkiRosen.LoadEnsen({ payload: { planEkiRosen } }));
+    this.getEnsen();
   }
 
-  override onDestroy(): void {
-    this.store.dispatch(EkiRosen.InitAction());
+  protected getEnsen(): void {
+    this.store.dispatch(EkiRosen.GetEnsen({ payload: { kenCd: this.kenCd } }));
   }
 
   protected getEkiData(EnsenCd: string): void {
@@ -124,25 +114,16 @@ export class EkiSelectComponent extends BaseComponent {
   /** Other prefectures are chosen from on the map. */
   protected prefChange(kenCd: string): void {
     if (kenCd === this.kenCd) {
-      this.store.dispatch(EkiRosen.UpdateEnsen({ payload: { kenCd } }));
+      this.store.dispatch(EkiRosen.InitAction());
+      this.getEnsen();
       return;
     }
-    const region = AreaPrefectureConstants.find(({ pref_data }) =>
-      pref_data.some(({ ken_cd }) => ken_cd === kenCd),
-    );
-    this.replace('EkiSelectMapComponent', { data: { areaId: region?.area_cd ?? null, kenCd } });
-  }
-
-  protected retry(): void {
-    this.store.dispatch(EkiRosen.GetEnsen({ payload: { kenCd: this.kenCd } }));
+    this.replace('EkiSelectMapComponent', { data: { areaId: regionOf(kenCd) ?? null, kenCd } });
   }
 
   protected goPlanEdit(): void {
     const { areaId, kenCd } = this;
     const goesOn = this.isNewPlan() && appType !== AppType.Society;
-    this.store.dispatch(EkiRosen.AreaSelectAction({ payload: { areaId } }));
-    this.store.dispatch(EkiRosen.PrefectureSelectAction({ payload: { kenCd } }));
-    this.store.dispatch(EkiRosen.SelectEki());
     const selectEnsen = structuredClone(this.selection());
     this.store.dispatch(
       UpdateEki({

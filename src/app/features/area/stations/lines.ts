@@ -14,7 +14,12 @@ export type EkiItem = Record<'CODE' | 'NAME' | 'ROOM_COUNT', string> &
 /** A line of a prefecture; without stations until the user opens it. */
 export interface EnsenItem extends EnsenReplyItem {
   EKI: EkiItem[] | null;
+  /** Whether its stations could not be loaded. */
+  hasFailed?: boolean;
 }
+
+/** How far the lines of a prefecture are. */
+export type LineListState = 'none' | 'ensen' | 'done' | 'failed';
 
 /** The lines of all groups, each once. An only line of a group comes without a list. */
 export const arrangeEnsenList = (groups: readonly EnsenReplyGroup[]): EnsenItem[] => {
@@ -54,6 +59,13 @@ export const addEkiData = (
     .flatMap((line) => line.EKI);
   return lines.map((line) => (line.CD === ensenCd ? { ...line, EKI } : line));
 };
+
+/** Notes on a line that its stations could not be loaded, or that they are asked for again. */
+export const noteFailure = (
+  lines: readonly EnsenItem[],
+  ensenCd: string,
+  hasFailed: boolean,
+): EnsenItem[] => lines.map((line) => (line.CD === ensenCd ? { ...line, hasFailed } : line));
 
 /** The codes of the chosen stations, each once. */
 export const selectedCodes = (selection: readonly SelectedEnsen[]): string[] => [
@@ -130,6 +142,7 @@ export const toLineRows = (
     color: line.COLOR_CD,
     isSelected: isSelected(line),
     isChecked: !!line.EKI?.length && line.EKI.every((station) => isTicked(station, line)),
+    hasFailed: line.hasFailed,
     stations: line.EKI?.map((station) => ({
       code: station.CODE,
       name: station.NAME,

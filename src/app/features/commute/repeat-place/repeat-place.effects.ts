@@ -5,9 +5,9 @@ import {
   GetStationWithinTimeService,
 } from '@app/core/api/commute.service';
 import { GetAveragePriceService } from '@app/core/api/plan-rooms.service';
-import { injectEffectOf, type Flatten } from '@app/state/effects';
+import { injectEffectOf, untilRestart } from '@app/state/effects';
 import { Actions, ofType } from '@ngrx/effects';
-import { concatMap, filter, map, mergeMap, startWith, switchMap } from 'rxjs';
+import { concatMap, filter, map, mergeMap, switchMap } from 'rxjs';
 import * as RepeatPlace from './repeat-place.actions';
 import { RepeatPlaceService } from './repeat-place.service';
 
@@ -19,23 +19,11 @@ export class CoupleRepeatPlaceEffects {
   private readonly averagePrice = inject(GetAveragePriceService);
   private readonly repeatPlace = inject(RepeatPlaceService);
   private readonly effectOf = injectEffectOf();
+  /** All goals are asked for anew. */
   private readonly restart$ = inject(Actions).pipe(
     ofType(RepeatPlace.InitApiCallInfo, RepeatPlace.ResetRepeatPlaceStore),
     filter((action) => !('payload' in action) || action.payload.index === 2),
   );
-
-  /**
-   * Gives up what waits and runs when all goals are asked for anew: late replies would mix with those
-   * about other goals.
-   */
-  private readonly untilRestart =
-    (flatten: Flatten): Flatten =>
-    (call) =>
-    (questions) =>
-      this.restart$.pipe(
-        startWith(null),
-        switchMap(() => questions.pipe(flatten(call))),
-      );
 
   // Only the stations of the place that was asked for last are of interest.
   readonly getDestinationStationList$ = this.effectOf(
@@ -64,7 +52,7 @@ export class CoupleRepeatPlaceEffects {
       ),
     (_, { payload: { index } }) =>
       RepeatPlace.GetSchoolTravelTimeStationFail({ payload: { index } }),
-    this.untilRestart(mergeMap),
+    untilRestart(this.restart$, mergeMap),
   );
 
   // These two ask much of the server, so each sends one request at a time.
@@ -80,7 +68,7 @@ export class CoupleRepeatPlaceEffects {
           ),
         ),
     (_, { payload: { index } }) => RepeatPlace.GetStationWithinTimeFail({ payload: { index } }),
-    this.untilRestart(concatMap),
+    untilRestart(this.restart$, concatMap),
   );
 
   readonly getAveragePriceRepeatPlace$ = this.effectOf(
@@ -95,6 +83,6 @@ export class CoupleRepeatPlaceEffects {
         ),
     (_, { payload: { index } }) =>
       RepeatPlace.GetAveragePriceRepeatPlaceServiceFail({ payload: { index } }),
-    this.untilRestart(concatMap),
+    untilRestart(this.restart$, concatMap),
   );
 }

@@ -2,6 +2,7 @@ import { DecimalPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, input, output, signal } from '@angular/core';
 import { IonCheckbox, IonIcon, IonItem, IonList, type CheckboxCustomEvent } from '@ionic/angular';
 import { DotsSpinnerComponent } from '@app/shared/ui/parts/dots-spinner.component';
+import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
 import '../icons';
 
 /** A line as the list shows it. */
@@ -16,6 +17,8 @@ export interface LineRow {
   isClosed?: boolean;
   /** Nothing until they have been loaded. */
   stations?: readonly StationRow[] | null;
+  /** Whether that failed. */
+  hasFailed?: boolean;
 }
 
 export interface StationRow {
@@ -38,7 +41,15 @@ export interface StationTick {
 /** Lines with their stations to tick, each line folded until it is opened. */
 @Component({
   selector: 'station-lines',
-  imports: [DecimalPipe, IonCheckbox, IonIcon, IonItem, IonList, DotsSpinnerComponent],
+  imports: [
+    DecimalPipe,
+    DotsSpinnerComponent,
+    FailedStateComponent,
+    IonCheckbox,
+    IonIcon,
+    IonItem,
+    IonList,
+  ],
   templateUrl: './station-lines.component.html',
   styleUrl: './station-lines.component.css',
   changeDetection: ChangeDetectionStrategy.Eager,
@@ -48,7 +59,7 @@ export class StationLinesComponent {
   /** Lines that are open from the start. */
   readonly openLines = input<readonly string[]>([]);
   readonly tick = output<StationTick>();
-  /** A line was opened, by its code. */
+  /** A line was opened, or is to be tried again, by its code. */
   readonly lineOpened = output<string>();
 
   /** The lines that have been opened, and so have their rows. */

@@ -1,0 +1,105 @@
+import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore, Store } from '@ngrx/store';
+import { SearchEnsenService, StationListService } from '@app/core/api/areas.service';
+import { GetAveragePriceService } from '@app/core/api/plan-rooms.service';
+import type { StationCondition } from '@app/core/model/areas';
+import type { EkiInput } from '@app/core/model/request-inputs';
+import { answer, dispatch, fail, request, requests } from '@app/state/requests.fixture';
+import * as EkiRosen from '../eki-rosen/eki-rosen.actions';
+import { CoupleEkiRosenEffects } from '../eki-rosen/eki-rosen.effects';
+import { CoupleEkiRosenReducer } from '../eki-rosen/eki-rosen.reducer';
+import { getCoupleEkiRosen } from '../eki-rosen/eki-rosen.selectors';
+import * as EkiMap from '../eki-rosen-map/eki-rosen-map.actions';
+import { CoupleEkiRosenMapEffects } from '../eki-rosen-map/eki-rosen-map.effects';
+import { CoupleEkiRosenMapReducer } from '../eki-rosen-map/eki-rosen-map.reducer';
+import { getCoupleEkiRosenMap } from '../eki-rosen-map/eki-rosen-map.selectors';
+
+const model = {} as StationCondition;
+const lines = [{ ENSEN: { CD: 'L', NAME: 'L線', COLOR_CD: '#000' } }];
+const stations = (CODE: string) => [
+  {
+    ENSEN_LIST: [
+      { ENSEN: [{ CODE: ['L'], NAME: ['L線'], EKI_LIST: [{ EKI: [{ CODE, NAME: 'a' }] }] }] },
+    ],
+  },
+];
+
+beforeEach(() => {
+  requests.clear();
+  TestBed.configureTestingModule({
+    providers: [
+      provideStore({
+        coupleEkiRosen: CoupleEkiRosenReducer,
+        coupleEkiRosenMap: CoupleEkiRosenMapReducer,
+      }),
+      provideEffects(CoupleEkiRosenEffects, CoupleEkiRosenMapEffects),
+      { provide: SearchEnsenService, useValue: { getEnsen: request } },
+      {
+        provide: StationListService,
+        useValue: { getEki: ({ ken_cd }: { ken_cd: string }) => request(`stations ${ken_cd}`) },
+      },
+      {
+        provide: GetAveragePriceService,
+        useValue: { getAvg: ({ STATION_SEARCH }: EkiInput) => request(STATION_SEARCH) },
+      },
+    ],
+  });
+});
+
+describe.each([
+  { name: 'list', load: EkiRosen.GetEnsen, open: EkiRosen.GetEki, slice: getCoupleEkiRosen },
+  { name: 'map', load: EkiMap.LoadEnsen, open: EkiMap.LoadListEki, slice: getCoupleEkiRosenMap },
+])('the lines of the $name', ({ load, open, slice }) => {
+  const show = (kenCd: string) => {
+    dispatch(load({ payload: { kenCd } }));
+    answer(kenCd, lines);
+  };
+  const openLine = (kenCd: string) => dispatch(open({ payload: { kenCd, EnsenCd: 'L', model } }));
+  const line = () => TestBed.inject(Store).selectSignal(slice)().ensenList[0];
+
+  it('take no stations of another prefecture that a line runs through, too', () => {
+    show('13');
+    openLine('13');
+    show('14');
+    answer('stations 13', stations('a'));
+    expect(line().EKI).toBeNull();
+    openLine('14');
+    answer('stations 14', stations('b'));
+    expect(line().EKI?.map(({ CODE }) => CODE)).toEqual(['b']);
+  });
+
+  it('ask again for stations that could not be loaded, and never twice for others', () => {
+    show('13');
+    openLine('13');
+    fail('stations 13');
+    expect(line().hasFailed).toBe(true);
+    openLine('13');
+    expect(line().hasFailed).toBe(false);
+    answer('stations 13', stations('a'));
+    requests.clear();
+    openLine('13');
+    expect([line().EKI?.length, requests.size]).toEqual([1, 0]);
+  });
+});
+
+it('counts the rooms of the newest choice, which may be empty', () => {
+  const roomCount = () => TestBed.inject(Store).selectSignal(getCoupleEkiRosenMap)().room_count;
+  const count = (STATION_SEARCH: string | null) => {
+    const input = STATION_SEARCH === null ? null : ({ STATION_SEARCH } as EkiInput);
+    dispatch(EkiMap.LoadSelectEkiBukkenNum({ payload: { input } }));
+  };
+  count('a');
+  count('ab');
+  answer('ab', { ROOM_COUNT: '7' });
+  answer('a', { ROOM_COUNT: '3' });
+  expect(roomCount()).toBe('7');
+  count('a');
+  expect(roomCount()).toBeNull();
+  count(null);
+  answer('a', { ROOM_COUNT: '3' });
+  expect(roomCount()).toBe(0);
+  count('b');
+  fail('b');
+  expect(roomCount()).toBeNull();
+});
