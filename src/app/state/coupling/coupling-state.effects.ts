@@ -1,7 +1,19 @@
 import { inject, Injectable } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store, type Action } from '@ngrx/store';
-import { defaultIfEmpty, EMPTY, filter, forkJoin, map, mergeMap, switchMap, takeUntil } from 'rxjs';
+import {
+  defaultIfEmpty,
+  EMPTY,
+  filter,
+  forkJoin,
+  map,
+  merge,
+  mergeMap,
+  Subject,
+  switchMap,
+  takeUntil,
+  tap,
+} from 'rxjs';
 import { GetTalkStatusService } from '@app/core/api/pairing.service';
 import { silently } from '@app/core/api/parameters';
 import type { AppMode } from '@app/core/model/app-type';
@@ -56,36 +68,42 @@ export class CouplingStateEffects {
     switchMap,
   );
 
+  /** Questions may overtake each other: a later one that was answered makes the earlier ones old. */
+  private readonly answered$ = new Subject<{ appType: AppMode; question: number }>();
+  private questions = 0;
+
   private readonly read = (appType: AppMode) => {
+    const question = ++this.questions;
+    const isOld$ = this.answered$.pipe(
+      filter((other) => other.appType === appType && other.question > question),
+    );
     const { UUID, COUPLE_ID } = this.user();
     const id = COUPLE_ID[appType];
     const mode = this.currentMode();
     const ask = this.guarded(
       () =>
-        this.requests
-          .read(appType, { ...(id ? { COUPLE_ID: id } : { UUID }), ...silently })
-          .pipe(map((answer) => this.toResult(answer.payload))),
+        this.requests.read(appType, { ...(id ? { COUPLE_ID: id } : { UUID }), ...silently }).pipe(
+          tap(() => this.answered$.next({ appType, question })),
+          map((answer) => this.toResult(answer.payload)),
+        ),
       (error) => this.toFailedResult(toFailure(error, { payload: { appType } }), appType === mode),
     );
     return ask(undefined).pipe(
-      takeUntil(this.changesOf(appType)),
+      takeUntil(merge(this.changesOf(appType), isOld$)),
       defaultIfEmpty<Action, undefined>(undefined),
     );
   };
 
-  /** What the user has changed or asked meanwhile makes the answer to an earlier question old. */
+  /** What the user has changed meanwhile is newer than the answer to an earlier question. */
   private readonly changesOf = (appType: AppMode) =>
     this.actions$.pipe(
       ofType(
         ResetStoreAction,
-        CouplingActions.GetCouplingStateAction,
         CouplingActions.RequestCouplingSuccessAction,
         CouplingActions.UpdateCouplingSuccessAction,
         CouplingActions.DeleteCouplingSuccessAction,
       ),
-      filter(
-        (action) => !('payload' in action) || [action.payload.appType].flat().includes(appType),
-      ),
+      filter((action) => !('payload' in action) || action.payload.appType === appType),
     );
 
   private toResult(payload: CouplingActions.CouplingOfMode): Action {

@@ -165,17 +165,20 @@ describe('effects of the pairing', () => {
     expect(user().COUPLE_ID.couple).toBeNull();
   });
 
-  it('takes no answer that a later question has made old', () => {
-    know(Couple, PENDING);
-    const ask = () =>
+  it('takes every answer but those that a later one has overtaken', () => {
+    const ask = () => {
       dispatch(CouplingActions.GetCouplingStateAction({ payload: { appType: Couple } }));
-    ask();
-    const earlier = requests.get(Couple)!;
-    ask();
-    answer(Couple, info(PAIRED));
-    earlier.next(info(PENDING));
-    earlier.complete();
-    expect(coupling()?.status).toBe(PAIRED);
+      return requests.get(Couple)!;
+    };
+    const [first, second, third] = [ask(), ask(), ask()];
+    const tell = (question: typeof first, status: CouplingStatus) => {
+      question.next(info(status));
+      question.complete();
+      return coupling()?.status;
+    };
+    expect(tell(first, PENDING)).toBe(PENDING);
+    expect(tell(third, PAIRED)).toBe(PAIRED);
+    expect(tell(second, PENDING)).toBe(PAIRED);
   });
 
   it('makes an invitation for the couple id that the server reserves', () => {
