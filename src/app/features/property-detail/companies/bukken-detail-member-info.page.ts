@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import type { MemberInfoEntry, PropertyDetailModel } from '@app/core/model/property-detail';
-import { GetMemberDetail } from '@app/features/inquiry/member-detail/member-detail.actions';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { IonButton, IonContent, IonHeader, IonIcon } from '@ionic/angular';
 import { Actions, ofType } from '@ngrx/effects';
@@ -17,6 +16,7 @@ import '../icons';
 import type { Fact } from '../part-bukken-detail/facts/fact';
 import { FactTableComponent } from '../part-bukken-detail/facts/fact-table.component';
 import { shopFacts } from '../part-bukken-detail/facts/shop-facts';
+import { ShopNameComponent } from '../part-bukken-detail/shop/shop-name.component';
 import { StaffCommentComponent } from '../part-bukken-detail/shop/staff-comment.component';
 import { PropertyDetailScreenName, PropertyDetailSubCategory } from '../property-detail-ga.service';
 
@@ -39,6 +39,7 @@ const facts: readonly Fact<MemberInfoEntry['tenpo']>[] = [
     IonHeader,
     IonIcon,
     PartHeaderComponent,
+    ShopNameComponent,
     StaffCommentComponent,
   ],
   templateUrl: './bukken-detail-member-info.page.html',
@@ -73,11 +74,6 @@ export class BukkenDetailMemberInfoComponent extends DetailSubpage {
 
   override onDestroy(): void {
     this.forgetListing();
-  }
-
-  protected sendMemberDetail(kailinkNo: string): void {
-    this.store.dispatch(GetMemberDetail({ payload: { kailinkNo } }));
-    this.push('MemberDetailComponent');
   }
 
   protected sendToBukkenDetail(bukkenNo: string): void {

@@ -6,7 +6,11 @@ import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { filter } from 'rxjs';
-import { creatDestinationAccessPrm, isComplete } from '../access/destination-access';
+import {
+  creatDestinationAccessPrm,
+  isComplete,
+  type DestinationAccess,
+} from '../access/destination-access';
 import {
   createChangeRouteSheet,
   createStationAccessInfo,
@@ -30,6 +34,12 @@ export interface ChosenStations {
   destination: number;
 }
 
+/** What shows of a goal while another way there is looked for. */
+interface Shown {
+  way?: DestinationAccess;
+  sheet?: ChangeRouteSheetInfo | null;
+}
+
 /** The ways from the page's property to the goals of the plan. */
 @Injectable()
 export class GoalWays {
@@ -42,11 +52,8 @@ export class GoalWays {
   /** By goal as well: the stations to choose from, and the chosen ones. */
   readonly sheets = signal<readonly (ChangeRouteSheetInfo | null)[]>([]);
 
-  /** The goals to which a way was asked for, and not in vain. */
-  readonly asked = signal<readonly number[]>([]);
-
-  /** The sheets as they were before their last change. */
-  private readonly before = new Map<number, ChangeRouteSheetInfo>();
+  /** By goal: what showed when the way was asked for, unless that was in vain. */
+  private readonly shown = signal<Readonly<Partial<Record<number, Shown>>>>({});
   private readonly known = this.store.selectSignal(
     BukkenDetailSelectors.getStorageAccessData(this.entry),
   );
@@ -69,32 +76,29 @@ export class GoalWays {
     });
   }
 
+  /** Whether a way to the goal is on its way. */
+  isAwaited(goalIndex: number): boolean {
+    const shown = this.shown()[goalIndex];
+    return !!shown && shown.way === this.access()?.[goalIndex];
+  }
+
   /** Takes another of the property's stations, or of the goal's. */
-  changeRoute(goalIndex: number, { property, destination }: ChosenStations): void {
+  changeRoute(goalIndex: number, stations: ChosenStations): void {
     const room = this.room.detail();
     const sheet = this.sheets()[goalIndex];
     const isChosen =
-      sheet?.selectedPropertyNearestStation === property &&
-      sheet.selectedDestinationNearestStation === destination;
-    if (!room || !sheet || isChosen) return;
-    const changed: ChangeRouteSheetInfo = {
-      ...sheet,
-      selectedPropertyNearestStation: property,
-      selectedDestinationNearestStation: destination,
-    };
-    this.before.set(goalIndex, sheet);
-    this.setSheet(goalIndex, changed);
-    this.find(room, this.plan(), goalIndex, { property, destination });
+      sheet?.selectedPropertyNearestStation === stations.property &&
+      sheet.selectedDestinationNearestStation === stations.destination;
+    if (room && sheet && !isChosen) this.find(room, this.plan(), goalIndex, stations);
   }
 
   /** The way that shows stays, and so do its stations: the others can be chosen again. */
   private giveUp(goalIndex: number): void {
-    this.asked.update((goals) => goals.filter((goal) => goal !== goalIndex));
-    const sheet = this.before.get(goalIndex);
-    if (sheet) this.setSheet(goalIndex, sheet);
+    this.setSheet(goalIndex, this.shown()[goalIndex]?.sheet);
+    this.shown.update((shown) => ({ ...shown, [goalIndex]: undefined }));
   }
 
-  private setSheet(goalIndex: number, sheet: ChangeRouteSheetInfo): void {
+  private setSheet(goalIndex: number, sheet: ChangeRouteSheetInfo | null = null): void {
     this.sheets.update((sheets) => sheets.map((each, goal) => (goal === goalIndex ? sheet : each)));
   }
 
@@ -102,7 +106,7 @@ export class GoalWays {
     room: PropertyDetailModel,
     plan: SearchPlan,
     destinationIndex: number,
-    stations: ChosenStations,
+    { property, destination }: ChosenStations,
   ): void {
     const goal = getGoal(plan, destinationIndex);
     const destinationAccess =
@@ -112,12 +116,25 @@ export class GoalWays {
         goal,
         createStationAccessInfo(room),
         this.known()?.[destinationIndex],
-        stations.property,
-        stations.destination,
+        property,
+        destination,
         getDestinationName(plan, destinationIndex),
       );
     if (!destinationAccess) return;
-    this.asked.update((goals) => [...goals, destinationIndex]);
+    const sheet = this.sheets()[destinationIndex];
+    // A way that was still looked for has never shown.
+    if (!this.isAwaited(destinationIndex)) {
+      const way = this.access()?.[destinationIndex];
+      this.shown.update((shown) => ({ ...shown, [destinationIndex]: { way, sheet } }));
+    }
+    this.setSheet(
+      destinationIndex,
+      sheet && {
+        ...sheet,
+        selectedPropertyNearestStation: property,
+        selectedDestinationNearestStation: destination,
+      },
+    );
     const payload = { stackId: this.room.stackId, destinationIndex, destinationAccess };
     const ask = destinationAccess.train ? CreateAccessTrain : CreateAccessOthers;
     const tell = isComplete(destinationAccess) ? SetDestinationAccess : ask;

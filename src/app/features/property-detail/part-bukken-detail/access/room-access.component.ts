@@ -42,13 +42,13 @@ export class RoomAccessComponent extends BaseComponent {
   /** One for each goal. A way that is still looked for has its place already. */
   protected readonly columns = computed(() => {
     const access = this.ways.access() ?? [];
-    const asked = this.ways.asked();
     const ownName = this.couple.isPaired() ? this.couple.ownName() : '';
     return [0, 1]
-      .filter((goal) => access[goal] ?? asked.includes(goal))
+      .filter((goal) => access[goal] ?? this.ways.isAwaited(goal))
       .map((goal) => ({
         goal,
         way: access[goal],
+        isAwaited: this.ways.isAwaited(goal),
         title: titleOfWay(this.appType(), goal, ownName, this.couple.partnerName()),
       }));
   });

@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
-import { GetMemberDetail } from '@app/features/inquiry/member-detail/member-detail.actions';
 import { BaseComponent } from '@app/navigation/base.component';
 import { IonButton, IonIcon } from '@ionic/angular';
 import { Store } from '@ngrx/store';
@@ -10,6 +9,7 @@ import { ListingTaps } from '../../page/listing-taps.service';
 import type { Fact } from '../facts/fact';
 import { FactTableComponent } from '../facts/fact-table.component';
 import { shopFacts } from '../facts/shop-facts';
+import { ShopNameComponent } from './shop-name.component';
 import { StaffCommentComponent } from './staff-comment.component';
 import type { TenpoInfo } from '@app/core/model/property-detail';
 
@@ -21,7 +21,7 @@ const facts: readonly Fact<TenpoInfo>[] = [
 /** The company that offers the property, and the way to the others that do. */
 @Component({
   selector: 'room-shop',
-  imports: [FactTableComponent, IonButton, IonIcon, StaffCommentComponent],
+  imports: [FactTableComponent, IonButton, IonIcon, ShopNameComponent, StaffCommentComponent],
   templateUrl: './room-shop.component.html',
   styleUrl: './room-shop.component.css',
   changeDetection: ChangeDetectionStrategy.Eager,
@@ -34,12 +34,6 @@ export class RoomShopComponent extends BaseComponent {
   protected readonly facts = facts;
   /** For those who get no connection by the free number. */
   protected readonly showShopPhoneNumber = signal(false);
-
-  protected showShop(): void {
-    const { tenpoCode } = this.room.detail()!.tenpo;
-    this.store.dispatch(GetMemberDetail({ payload: { kailinkNo: tenpoCode ?? '' } }));
-    this.push('MemberDetailComponent');
-  }
 
   protected showCompanies(): void {
     const { bukkenNo, stackId } = this.room;
