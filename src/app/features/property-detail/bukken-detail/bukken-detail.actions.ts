@@ -58,9 +58,10 @@ export const LoadedBukkenDetail = createAction(
   BukkenDetailActionTypes.LoadedBukkenDetail,
   props<{ payload: OfPage & { propertyDetailInfo: PropertyDetailModel } }>(),
 );
+/** `isUnknown`: the server has no such property any more, so that no further try helps. */
 export const LoadedFailedBukkenDetail = createAction(
   BukkenDetailActionTypes.LoadedFailedBukkenDetail,
-  props<{ payload: OfPage }>(),
+  props<{ payload: OfPage & { isUnknown: boolean } }>(),
 );
 export const DeleteBukkenDetail = createAction(
   BukkenDetailActionTypes.DeleteBukkenDetail,

@@ -15,6 +15,7 @@ import {
   GetRouteInfoService,
   GetStationRouteInfoService,
 } from '@app/core/api/surroundings.service';
+import type { ApiFailure } from '@app/core/model/coupling';
 import type { BukkenDetailSearchPrm } from '@app/core/model/properties';
 import type { PropertyDetailModel } from '@app/core/model/property-detail';
 import { injectEffectOf } from '@app/state/effects';
@@ -41,6 +42,8 @@ interface Point {
 }
 
 const latLon = ({ lat, lon }: Point): string => `${lat},${lon}`;
+
+const unknownProperty = 'unknown property';
 
 /** Server texts that can't be read count as refusals; else they would show as "NaN分". */
 const readable = (minutes: number): number => {
@@ -77,7 +80,10 @@ export class BukkenDetailEffects {
         ),
         this.untilEndOf(stackId),
       ),
-    (_, { payload: { stackId } }) => Detail.LoadedFailedBukkenDetail({ payload: { stackId } }),
+    (error, { payload: { stackId } }) => {
+      const isUnknown = (error as ApiFailure).code === unknownProperty;
+      return Detail.LoadedFailedBukkenDetail({ payload: { stackId, isUnknown } });
+    },
   );
 
   readonly LoadedBukkenDetail$ = this.effectOf(
@@ -282,7 +288,7 @@ export class BukkenDetailEffects {
   private loadDetail(searchPrm: BukkenDetailSearchPrm): Observable<PropertyDetailModel> {
     return this.details.callPropertyDetailAppService(searchPrm).pipe(
       map((reply) => {
-        if (!reply) throw failure('unknown property', searchPrm.bukken_no);
+        if (!reply) throw failure(unknownProperty, searchPrm.bukken_no);
         return this.service.convertPropertyDetailModel(reply);
       }),
     );

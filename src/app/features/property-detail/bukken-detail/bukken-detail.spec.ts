@@ -10,7 +10,7 @@ import {
 } from '@app/core/api/surroundings.service';
 import type { BukkenDetailSearchPrm, PropertyDetailReply } from '@app/core/model/properties';
 import { answer, dispatch, fail, request, requests } from '@app/state/requests.fixture';
-import { Actions, provideEffects } from '@ngrx/effects';
+import { Actions, ofType, provideEffects } from '@ngrx/effects';
 import { provideStore, Store, type Action } from '@ngrx/store';
 import type { DestinationAccess } from '../access/destination-access';
 import * as Detail from './bukken-detail.actions';
@@ -108,10 +108,17 @@ it('keeps two pages of one property apart, and forgets what comes after a page h
   expect(shown('lower')?.title).toBe('見本ハイツ');
 });
 
-it('tells the page, and only it, that the server does not know the property', () => {
+it.each([
+  ['a property that the server does not know', () => answer('detail x', ''), true],
+  ['a server that fails', () => fail('detail x'), false],
+])('tells the page of %s', (_, reply, isUnknown) => {
+  const failed: unknown[] = [];
+  TestBed.inject(Actions)
+    .pipe(ofType(Detail.LoadedFailedBukkenDetail))
+    .subscribe(({ payload }) => failed.push(payload));
   load('page', 'x');
-  answer('detail x', '');
-  expect(types).toContain(Detail.LoadedFailedBukkenDetail.type);
+  reply();
+  expect(failed).toEqual([{ stackId: 'page', isUnknown }]);
   expect(shown('page')).toBeNull();
 });
 

@@ -52,7 +52,8 @@ export class DetailRoom {
   /** Whether the property could not be loaded. */
   readonly hasFailed = signal(false);
 
-  readonly hasEnded = computed(() => this.detail()?.bukkenCount === 0);
+  private readonly isUnknown = signal(false);
+  readonly hasEnded = computed(() => this.isUnknown() || this.detail()?.bukkenCount === 0);
   readonly isFavourite = computed(() => this.listing.isFavourite(this.bukkenNo));
   private readonly inquiries = this.store.selectSignal(AppSelectors.getInquiryIds);
   readonly inquiry = computed(() =>
@@ -70,7 +71,9 @@ export class DetailRoom {
         filter(({ payload }) => payload.stackId === stackId),
         takeUntilDestroyed(),
       )
-      .subscribe(() => this.hasFailed.set(true));
+      .subscribe(({ payload: { isUnknown } }) =>
+        (isUnknown ? this.isUnknown : this.hasFailed).set(true),
+      );
     this.whenLoaded().subscribe(({ room }) => {
       const prm = { item: 'kr', art: '01', propertyId: room.bukkenCd ?? '' };
       this.store.dispatch(LoadMemberInfoList({ payload: { stackId, prm } }));
