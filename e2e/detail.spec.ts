@@ -81,6 +81,11 @@ test('a couple reads a room from its card on: photos, ways, match degree, and ke
 
   await detail.getByText('スクロールできます').tap();
   await expect(detail.getByText('スクロールできます')).toBeHidden();
+  // Whoever comes back from the talk reads on.
+  await detail.getByRole('tab', { name: 'トークする' }).tap();
+  await expect(detail.locator('talk-tab')).toBeVisible();
+  await detail.getByRole('tab', { name: '物件詳細' }).tap();
+  await expect(detail.locator('preference-table')).toBeInViewport();
   await detail.getByRole('button', { name: '"ルミナ！"に入れる' }).tap();
   await expect(page.getByText('ルミナ！に入れました', { exact: true })).toBeVisible();
   await pressBackKey(page);

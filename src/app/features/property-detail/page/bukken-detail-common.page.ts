@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal } from '@angular/core';
 import { BukkenDetailTabConstants, PageIdConstants } from '@app/core/constants/page-ids';
 import { TalkSelectors } from '@app/features/pairing-talk/talk/talk.selectors';
 import { BaseComponent } from '@app/navigation/base.component';
@@ -66,6 +66,12 @@ export class BukkenDetailCommonComponent extends BaseComponent {
   protected readonly showsTalk = computed(
     () => this.isForTwo() && this.tabs.selected() === bukkenDetailTalk,
   );
+
+  /** The property stays once it has shown: whoever comes back from the talk reads on. */
+  protected readonly hasShownRoom = linkedSignal<boolean, boolean>({
+    source: () => !this.showsTalk(),
+    computation: (isShown, before) => isShown || !!before?.value,
+  });
 
   /** A blank while there is none: without any title the header shows the logo. */
   protected readonly title = computed(() => {
