@@ -9,7 +9,13 @@ import {
 import { createChangeRouteSheet, createStationAccessInfo } from './station-access';
 
 const roomAt = (access: string | undefined, code = '1'): PropertyDetailModel =>
-  ({ access, accessValkenCd: code, accessWalkingTime: '5分' }) as PropertyDetailModel;
+  ({
+    access,
+    accessValkenCd: code,
+    accessWalkingTime: '5分',
+    lat: '35',
+    lon: '139',
+  }) as PropertyDetailModel;
 
 it.each([
   ['青葉線 大学前駅 徒歩5分', '青葉線', '大学前'],

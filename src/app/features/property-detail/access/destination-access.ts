@@ -59,7 +59,8 @@ const minutes = (text: string | undefined): number | null => {
 
 /**
  * What is known of the way to a goal, from one of the property's stations to one of the goal's. Null
- * when no way can be asked for: a property without a station can't be reached by train.
+ * when no way can be asked for: a property without a station can't be reached by train, and one
+ * without a position in no other way.
  */
 export const creatDestinationAccessPrm = (
   room: PropertyDetailModel,
@@ -109,6 +110,7 @@ export const creatDestinationAccessPrm = (
     };
     return { ...access, train, others: null };
   }
+  if (!room.lat || !room.lon) return null;
   const others: OtherAccess = {
     bukken: { lat: room.lat, lon: room.lon },
     travelTime: known?.others?.travelTime ?? null,
