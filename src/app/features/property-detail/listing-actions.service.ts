@@ -63,7 +63,7 @@ export class ListingActions {
     { isRaised, takesEnded }: FavouriteRules = {},
   ): void {
     const { bukkenCd: bukkenId = '', roomId = '', tatemonoId = '' } = room;
-    if (!this.hasNoPlan() && !room.bukkenCount && !this.isFavourite(bukkenId)) {
+    if (!this.hasNoPlan() && room.bukkenCount === 0 && !this.isFavourite(bukkenId)) {
       const isFull = this.plan().favId.length >= FavoriteLimitConstants.favLimitCount;
       if (!takesEnded || isFull) {
         this.profile.setFavCnt();

@@ -4,7 +4,7 @@ import type { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.com
 
 const strokeColor = '#ff0000';
 /** Room for the buttons, the pins and the window at the start. */
-const margins = { top: 110, right: 48, bottom: 48, left: 48 };
+const margins = { top: 156, right: 48, bottom: 48, left: 48 };
 
 const createLabel = (text: string): HTMLElement => {
   const label = document.createElement('div');

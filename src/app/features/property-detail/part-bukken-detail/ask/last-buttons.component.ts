@@ -23,11 +23,6 @@ import { ListingTaps } from '../../page/listing-taps.service';
       background: var(--color-sunken);
     }
 
-    ion-button {
-      line-height: var(--line-height-tight);
-      white-space: normal;
-    }
-
     .guide {
       align-self: flex-end;
     }

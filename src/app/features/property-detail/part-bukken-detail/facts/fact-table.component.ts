@@ -37,8 +37,8 @@ import type { Fact } from './fact';
                 <div>{{ text }}</div>
               }
             }
-            @for (tag of row.tags; track tag) {
-              <span class="chip">{{ tag }}</span>
+            @for (tag of row.tags; track tag.text) {
+              <span class="chip {{ tag.look }}">{{ tag.text }}</span>
             }
           </td>
         </tr>
@@ -50,8 +50,10 @@ import type { Fact } from './fact';
       display: block;
     }
 
-    th {
+    /* Seven letters, the longest term, in one line */
+    .facts th {
       position: relative;
+      width: 8.5em;
     }
 
     .icon-button {
@@ -70,8 +72,8 @@ import type { Fact } from './fact';
         display: inline;
       }
 
-      th {
-        width: 11em !important;
+      .facts th {
+        width: 11em;
       }
     }
   `,

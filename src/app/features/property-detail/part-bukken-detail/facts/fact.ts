@@ -10,7 +10,7 @@ export interface Fact<Source> {
   /** Left out when there is nothing to tell. */
   isOptional?: boolean;
   /** Marks that follow the value. */
-  tags?: (source: Source) => readonly string[];
+  tags?: (source: Source) => readonly { text: string; look?: 'chip--new' }[];
   /** Explains the term, in markup. */
   help?: { title: string; content: string };
 }

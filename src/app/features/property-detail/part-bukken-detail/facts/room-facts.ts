@@ -23,8 +23,8 @@ export const basicFacts: readonly Fact<Room>[] = [
     label: ['築年月'],
     value: (room) => room.chikunen,
     tags: ({ shinchiku, nonResidenceFl }) => [
-      ...(shinchiku ? ['新築'] : []),
-      ...(nonResidenceFl ? ['未入居'] : []),
+      ...(shinchiku ? [{ text: '新築', look: 'chip--new' as const }] : []),
+      ...(nonResidenceFl ? [{ text: '未入居' }] : []),
     ],
   },
   { label: ['階建／階'], value: (room) => room.kaidate },

@@ -63,8 +63,6 @@ import { PictureViewer } from '../../picture-viewer.service';
 
     ion-button {
       margin-top: var(--space-m);
-      line-height: var(--line-height-tight);
-      white-space: normal;
     }
   `,
   changeDetection: ChangeDetectionStrategy.Eager,
