@@ -43,7 +43,7 @@ export class PreferenceTableComponent {
     const rates = this.match.rates();
     const isForTwo = this.couple.isForTwo();
     const own: PersonRow = {
-      title: isForTwo ? [this.couple.ownName() || 'あなた', 'の合致度'] : ['こだわり合致度'],
+      title: isForTwo ? [this.couple.ownName() || 'あなた', 'の合致度'] : ['こだわり', '合致度'],
       rate: rates?.userConcordanceRate,
       results: userTableInfo,
     };
