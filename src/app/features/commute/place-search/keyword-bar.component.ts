@@ -8,6 +8,7 @@ import {
   viewChild,
   type AfterViewInit,
 } from '@angular/core';
+import { LeaveOnEnterDirective } from '@app/shared/ui/parts/leave-on-enter.directive';
 import { VoiceInputComponent } from '@app/shared/ui/parts/voice-input.component';
 import { IonButton, IonButtons, IonIcon, IonToolbar } from '@ionic/angular';
 import '../icons';
@@ -17,7 +18,7 @@ let count = 0;
 /** The toolbar of a search page: back, a box to type into, and a microphone. */
 @Component({
   selector: 'keyword-bar',
-  imports: [IonButton, IonButtons, IonIcon, IonToolbar, VoiceInputComponent],
+  imports: [IonButton, IonButtons, IonIcon, IonToolbar, LeaveOnEnterDirective, VoiceInputComponent],
   template: `
     <ion-toolbar>
       <ion-buttons slot="start">
@@ -32,11 +33,11 @@ let count = 0;
           type="search"
           enterkeyhint="search"
           autocomplete="off"
+          leaveOnEnter
           maxlength="200"
           [placeholder]="placeHolder()"
           [attr.aria-label]="placeHolder()"
           (input)="typed.emit(box.value)"
-          (keydown.enter)="closeKeyboard($event)"
         />
         <part-voice-input [name]="voiceName" (heard)="say($event)" />
       </div>
@@ -106,10 +107,5 @@ export class KeywordBarComponent implements AfterViewInit {
   protected say(text: string): void {
     this.box().nativeElement.value = text;
     this.spoken.emit(text);
-  }
-
-  /** While Japanese is being converted, Enter only takes the word. */
-  protected closeKeyboard(enter: Event): void {
-    if (!(enter as KeyboardEvent).isComposing) this.box().nativeElement.blur();
   }
 }

@@ -15,6 +15,7 @@ import { distinctUntilChanged, filter, map, merge, take } from 'rxjs';
 import type { AppMode } from '@app/core/model/app-type';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
+import { LeaveOnEnterDirective } from '@app/shared/ui/parts/leave-on-enter.directive';
 import { UpdateCouplingAction } from '@app/state/coupling/coupling.actions';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
 import './icons';
@@ -23,7 +24,7 @@ import { checkNickname } from './nickname';
 /** The user's own name as the partner sees it. It's changed in place, and saved on leaving it. */
 @Component({
   selector: 'app-own-name',
-  imports: [IonIcon],
+  imports: [IonIcon, LeaveOnEnterDirective],
   template: `
     <label>
       <span class="text" [attr.data-text]="changedName()">
@@ -31,10 +32,10 @@ import { checkNickname } from './nickname';
           aria-label="あなたの名前"
           autocomplete="nickname"
           enterkeyhint="done"
+          leaveOnEnter
           [value]="changedName()"
           (input)="changedName.set($any($event.target).value)"
           (focus)="isEditing = true"
-          (keydown.enter)="onEnter($any($event))"
           (blur)="onCompleteChange()"
         />
       </span>
@@ -73,11 +74,6 @@ export class OwnNameComponent implements OnInit {
     this.destroyRef.onDestroy(() => {
       if (this.isEditing && this.self() && !checkNickname(this.changedName())) this.save();
     });
-  }
-
-  /** Enter also ends the conversion of Japanese text, and then doesn't leave the field. */
-  protected onEnter(event: KeyboardEvent): void {
-    if (!event.isComposing) (event.target as HTMLElement).blur();
   }
 
   protected onCompleteChange(): void {
