@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, effect, inject, input, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input, signal } from '@angular/core';
 import { FormsModule, type ValidationErrors } from '@angular/forms';
 import { IonIcon } from '@ionic/angular';
 import { Store } from '@ngrx/store';
@@ -6,6 +6,7 @@ import { take } from 'rxjs';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
+import { LeaveOnEnterDirective } from '@app/shared/ui/parts/leave-on-enter.directive';
 import { PlanNameDirective } from '@app/shared/ui/parts/plan-name.directive';
 import { UpdatePlanName } from '@app/state/app-search/app-search.actions';
 import { formatSchoolName } from '@app/state/plan/format-school-name';
@@ -14,7 +15,7 @@ import './icons';
 /** The name of a student's plan, below the school that it is for. Leaving the field saves it. */
 @Component({
   selector: 'plan-name',
-  imports: [FormsModule, IonIcon, PlanNameDirective],
+  imports: [FormsModule, IonIcon, LeaveOnEnterDirective, PlanNameDirective],
   template: `
     <p class="note">{{ schoolName(plan()) }}</p>
     <div class="edit">
@@ -22,12 +23,12 @@ import './icons';
         #field
         #name="ngModel"
         appPlanName
+        leaveOnEnter
         aria-label="プラン名"
         enterkeyhint="done"
-        [ngModel]="changedPlanName()"
+        [ngModel]="changedPlanName() ?? plan().planName"
         (ngModelChange)="changedPlanName.set($event)"
-        (keydown.enter)="$any($event).isComposing || field.blur()"
-        (blur)="onCompleteChangePlanName(name.errors)"
+        (blur)="onCompleteChangePlanName(name.value, name.errors)"
       />
       <button
         class="icon-button"
@@ -51,33 +52,25 @@ export class PlanNameComponent {
   private readonly modals = inject(ModalService);
 
   readonly plan = input.required<SearchPlan>();
-  protected readonly changedPlanName = signal('');
+  /** What the user is typing. The plan may be renewed meanwhile, by a heart's late answer for one. */
+  protected readonly changedPlanName = signal<string | null>(null);
   protected readonly schoolName = formatSchoolName;
-
-  constructor() {
-    effect(() => this.resetPlanName());
-  }
 
   protected firstError(errors: ValidationErrors | null): string | undefined {
     return errors ? Object.values(errors)[0] : undefined;
   }
 
-  protected onCompleteChangePlanName(errors: ValidationErrors | null): void {
+  protected onCompleteChangePlanName(name: string, errors: ValidationErrors | null): void {
     const content = this.firstError(errors);
     if (content) {
       this.modals
         .open(ModalAlertComponent, { data: { content }, cancelable: true })
         .afterClosed.pipe(take(1))
-        .subscribe(() => this.resetPlanName());
+        .subscribe(() => this.changedPlanName.set(null));
       return;
     }
-    const planName = this.changedPlanName().trim();
-    this.changedPlanName.set(planName);
-    const search = { ...this.plan(), planName };
+    const search = { ...this.plan(), planName: name.trim() };
     this.store.dispatch(UpdatePlanName({ payload: { search, updateFlg: true } }));
-  }
-
-  private resetPlanName(): void {
-    this.changedPlanName.set(this.plan().planName);
+    this.changedPlanName.set(null);
   }
 }
