@@ -1,6 +1,6 @@
 import '@app/shared/ui/icons';
 import { addIcons } from 'ionicons';
-import { location, search } from 'ionicons/icons';
+import { search } from 'ionicons/icons';
 
-/** The icons of the school pages, beside the shared ones. */
-addIcons({ 'map-marker': location, search });
+/** The icon of the school pages, beside the shared ones. */
+addIcons({ search });

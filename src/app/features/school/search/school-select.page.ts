@@ -1,19 +1,15 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import type { SchoolHit } from '@app/core/model/schools';
-import { KeywordBarComponent } from '@app/features/commute/place-search/keyword-bar.component';
+import type { PlaceRecord } from '@app/core/model/search-plan';
+import {
+  placeEntry,
+  type FoundEntry,
+  type KeywordResult,
+} from '@app/features/commute/place-search/keyword-result';
+import { KeywordSearchComponent } from '@app/features/commute/place-search/keyword-search.component';
 import { NavigatorService } from '@app/navigation/navigator.service';
 import { EmptyStateComponent } from '@app/shared/ui/parts/empty-state.component';
-import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
-import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
-import {
-  IonButton,
-  IonContent,
-  IonHeader,
-  IonIcon,
-  IonItem,
-  IonLabel,
-  IonList,
-} from '@ionic/angular';
+import { IonButton, IonIcon } from '@ionic/angular';
 import { filter, take, takeUntil, type Subscription } from 'rxjs';
 import '../icons';
 import { searchApply } from './plan-school';
@@ -25,19 +21,7 @@ import { getSchoolSearch } from './school.selectors';
 /** Finds a student's school by its name, or a place when no school has that name. */
 @Component({
   selector: '[school-select]',
-  imports: [
-    EmptyStateComponent,
-    FailedStateComponent,
-    IonButton,
-    IonContent,
-    IonHeader,
-    IonIcon,
-    IonItem,
-    IonLabel,
-    IonList,
-    KeywordBarComponent,
-    PartLoadingComponent,
-  ],
+  imports: [EmptyStateComponent, IonButton, IonIcon, KeywordSearchComponent],
   templateUrl: './school-select.page.html',
   styleUrl: './school-select.page.css',
   changeDetection: ChangeDetectionStrategy.Eager,
@@ -45,8 +29,20 @@ import { getSchoolSearch } from './school.selectors';
 export class SchoolSelectComponent extends SchoolChoicePage {
   protected readonly navigators = inject(NavigatorService);
 
-  protected readonly found = this.store.selectSignal(getSchoolSearch);
-  protected readonly statuses = SchoolStatus;
+  private readonly found = this.store.selectSignal(getSchoolSearch);
+  protected readonly result = computed((): KeywordResult => {
+    const found = this.found();
+    const hasFailed = found.schoolStatus === SchoolStatus.FAILED;
+    return {
+      entries: [
+        ...found.schoollist.map((school) => this.schoolEntry(school)),
+        ...found.placeList.map((place) => placeEntry(place, () => this.locate(place))),
+      ],
+      isLoading: found.schoolListLoading,
+      hasFailed,
+      hasMore: found.nextPageFlg || !!found.nextPageToken || hasFailed,
+    };
+  });
   /** What was searched last; the store may still hold the schools of an earlier visit. */
   protected readonly beforeKeyword = signal('');
   private readonly moreSchoolCount = 20;
@@ -65,7 +61,6 @@ export class SchoolSelectComponent extends SchoolChoicePage {
 
   /** Searches anew, also for the same word. */
   protected search(text: string): void {
-    this.reply?.unsubscribe();
     this.beforeKeyword.set(text.trimEnd());
     this.loadCount = 1;
     this.store.dispatch(ClearSchoolList());
@@ -83,6 +78,7 @@ export class SchoolSelectComponent extends SchoolChoicePage {
     this.store.dispatch(ChangeSchoolStatus({ payload: { schoolStatus } }));
     this.store.dispatch(LoadSchool({ payload: { requestParam, pagetoken } }));
     // A page that failed is asked for again.
+    this.reply?.unsubscribe();
     this.reply = this.store
       .select(getSchoolSearch)
       .pipe(
@@ -94,7 +90,16 @@ export class SchoolSelectComponent extends SchoolChoicePage {
       .subscribe(() => this.loadCount++);
   }
 
-  protected choose(school: SchoolHit): void {
-    this.decide(searchApply(school));
+  private schoolEntry(school: SchoolHit): FoundEntry {
+    return {
+      icon: 'school',
+      names: [school.NAME[0], school.CAMPUS?.[0]].filter(Boolean),
+      note: school.FULL_FACULTY?.[0],
+      choose: () => this.decide(searchApply(school)),
+    };
+  }
+
+  private locate(place: PlaceRecord): void {
+    this.push('SchoolLocationSettingComponent', { animation: 'slide', data: { place } });
   }
 }
