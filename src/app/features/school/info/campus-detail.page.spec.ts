@@ -73,5 +73,10 @@ it('keeps the campus of each page while others load above it', () => {
   above.element.querySelector<HTMLElement>('failed-state ion-button')!.click();
   answer('1001 02', campus('若葉'));
   expect(above.text()).toContain('見本大学若葉');
+
+  params.data = { schoolId: '1001', campusId: '01' };
+  const again = create();
+  fail('1001 01');
+  expect(again.text()).toContain('読み込めませんでした');
   expect(below.text()).toContain('見本大学青葉');
 });

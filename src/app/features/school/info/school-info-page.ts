@@ -19,8 +19,9 @@ export abstract class SchoolInfoPage<Info> extends BaseComponent {
   protected readonly hasFailed = signal(false);
   protected abstract readonly schoolId: string;
 
+  /** A failure may belong to a page above that asked for the same. */
   protected show(info: Info | null): void {
-    this.info.set(info);
+    if (info) this.info.set(info);
     this.hasFailed.set(!info);
   }
 
