@@ -1,6 +1,7 @@
-import { inject, Injectable } from '@angular/core';
+import { computed, inject, Injectable } from '@angular/core';
+import { toObservable } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
-import { filter, interval, map, take, takeUntil, withLatestFrom } from 'rxjs';
+import { asapScheduler, combineLatest, filter, map, observeOn, take, takeUntil } from 'rxjs';
 import { CouplingStatus } from '@app/core/model/coupling';
 import type { EndScreenInfo } from '@app/core/model/flag';
 import type { BaseComponent } from '@app/navigation/base.component';
@@ -15,9 +16,6 @@ interface GuideTargets {
   welcome: HTMLElement;
 }
 
-/** How often the page is asked whether its buttons are there. */
-const look = 300;
-
 /** Greets those who were paired before they have a plan: they can search on their own, too. */
 @Injectable({ providedIn: 'root' })
 export class WelcomeGuide {
@@ -26,19 +24,22 @@ export class WelcomeGuide {
   private readonly coupling = this.store.selectSignal(CouplingSelectors.getCurrentCoupling);
   private readonly endScreen = this.store.selectSignal(AppSelectors.getEndScreen);
 
-  /** Waits for the page to show what the guide points at; once in the life of a mode. */
+  /**
+   * Waits for the page to show what the guide points at; once in the life of a mode. Pages call it
+   * when created.
+   */
   showOnce(page: BaseComponent, targets: () => GuideTargets | undefined): void {
-    interval(look)
+    const found = computed(() => (this.isDue() ? targets() : undefined));
+    combineLatest([toObservable(found), page.state$])
       .pipe(
-        filter(() => this.isDue()),
-        withLatestFrom(page.state$),
-        filter(([, isShown]) => isShown),
-        map(targets),
+        // The buttons are found while the page is being drawn, which is no time for a popover.
+        observeOn(asapScheduler),
+        map(([targets, isShown]) => isShown && targets),
         filter(Boolean),
         take(1),
         takeUntil(page.destroyed$),
       )
-      .subscribe((found) => this.show(found));
+      .subscribe((targets) => this.show(targets));
   }
 
   private isDue(): boolean {
