@@ -22,6 +22,7 @@ test('home tells a student what was found, and keeps a better name for the plan'
   // The next step follows the user: first to look at rooms, then to keep some.
   await home.getByText('物件が見つかりました').tap();
   await expect(page.getByRole('heading', { name: 'プランの物件' })).toBeVisible();
+  await expect(home).toBeHidden();
   await page.reload();
   await expect(home.getByText('ルミナ！に入れると物件の')).toBeVisible();
 });

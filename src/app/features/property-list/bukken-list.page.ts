@@ -5,7 +5,6 @@ import { BukkenListConstants } from '@app/core/constants/property-list';
 import { PartFooterComponent } from '@app/shared/ui/footer/footer.component';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
-import { UpdateEndScreen } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { IonButton, IonContent, IonFooter, IonHeader, IonIcon } from '@ionic/angular';
 import { combineLatest, filter, take, takeUntil } from 'rxjs';
@@ -132,19 +131,6 @@ export class BukkenListComponent extends PagedListPage {
         takeUntil(this.destroyed$),
       )
       .subscribe(([, rooms]) => this.deck.setRooms(rooms));
-
-    this.store
-      .select(AppSelectors.getEndScreen)
-      .pipe(
-        filter(Boolean),
-        take(1),
-        filter(({ openedBukkenList }) => !openedBukkenList),
-      )
-      .subscribe((endScreen) =>
-        this.store.dispatch(
-          UpdateEndScreen({ payload: { endScreen: { ...endScreen, openedBukkenList: true } } }),
-        ),
-      );
   }
 
   /** Whoever has not chosen a display yet gets the photos, and is told that there are others. */

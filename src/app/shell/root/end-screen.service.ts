@@ -2,8 +2,11 @@ import { inject, Injectable } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { filter, take } from 'rxjs';
 import type { PageElement } from '@app/core/model/page';
+import { listPages } from '@app/navigation/navigator.service';
 import { UpdateEndScreen } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
+
+const listNames = ['BukkenListComponent', ...Object.values(listPages)];
 
 /** Remembers the page that the user is on, so that they can continue there after a restart. */
 @Injectable({ providedIn: 'root' })
@@ -15,18 +18,12 @@ export class EndScreenService {
     if (!name) return;
     this.store
       .select(AppSelectors.getEndScreen)
-      .pipe(
-        filter((endScreen) => !!endScreen),
-        take(1),
-      )
-      .subscribe((endScreen) =>
-        this.store.dispatch(
-          UpdateEndScreen({
-            payload: {
-              endScreen: { ...endScreen, name, tab: page.data['tab'] as string | undefined },
-            },
-          }),
-        ),
-      );
+      .pipe(filter(Boolean), take(1))
+      .subscribe((last) => {
+        const tab = page.data['tab'] as string | undefined;
+        const openedBukkenList = last.openedBukkenList || listNames.includes(name);
+        const endScreen = { ...last, name, tab, openedBukkenList };
+        this.store.dispatch(UpdateEndScreen({ payload: { endScreen } }));
+      });
   }
 }
