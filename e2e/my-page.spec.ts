@@ -1,5 +1,5 @@
 import { expect, test } from './fixtures';
-import { createPlan, createSchool, returnWith } from './records';
+import { createPlan, createSchool, pair, returnWith } from './records';
 
 test('home tells a student what was found, and keeps a better name for the plan', async ({
   page,
@@ -25,4 +25,35 @@ test('home tells a student what was found, and keeps a better name for the plan'
   await expect(home).toBeHidden();
   await page.reload();
   await expect(home.getByText('ルミナ！に入れると物件の')).toBeVisible();
+});
+
+test('home counts the rooms as soon as the server can be reached again', async ({
+  page,
+  localServer,
+}) => {
+  const service = 'getAvgPriceService';
+  await localServer.control({ service, fail: 'http500' });
+  await returnWith(page, 'couple', [createPlan('couple')]);
+  const home = page.locator('my-page');
+  await expect(home.getByText(/物件が\s*件あります！/)).toBeVisible();
+  await localServer.control({ reset: true });
+  await expect(async () => {
+    await page.evaluate(() => dispatchEvent(new Event('online')));
+    await expect(home.getByText('105件あります！')).toBeVisible({ timeout: 1000 });
+  }).toPass();
+});
+
+test('somebody who was paired before having a plan is told how to begin', async ({
+  page,
+  localServer,
+}) => {
+  await returnWith(page, 'couple', []);
+  await expect(page.getByText('物件探しをスタート！')).toBeVisible();
+  await pair(page, localServer, 'couple', { uid: 'taro', name: 'たろう' });
+  await expect(page.getByText('相手とトークできる物件は')).toBeVisible();
+  const next = page.getByRole('button', { name: 'O K' });
+  await next.tap();
+  await expect(page.getByText('ひとりでも物件を探せます。')).toBeVisible();
+  await next.tap();
+  await expect(next).toHaveCount(0);
 });

@@ -59,6 +59,9 @@ test('a plan that was begun is gone when its pages are left', async ({ page }) =
   const schoolInfo = createSchool('青空大学');
   await returnWith(page, 'student', [createPlan('student', { schoolInfo })]);
   await chooseInMenu(page, 'プランを追加する');
+  await expect(page.getByText('学校名から探す')).toBeVisible();
+  // Home stays as it was: it is seen while the pages slide.
+  await expect(page.locator('my-page')).toContainText('青空大学');
   await searchSchool(page, '見本大学');
   await page.getByText('青葉キャンパス').tap();
   await expect(page.getByText('診断スタート')).toBeVisible();

@@ -36,7 +36,7 @@ export abstract class MyPageLinks extends BaseComponent {
   private readonly ga = inject(PageGaService);
 
   protected readonly appType = this.store.selectSignal(AppSelectors.getAppType);
-  protected readonly plan = this.store.selectSignal(AppSearchSelectors.getPlan);
+  protected readonly plan = this.store.selectSignal(AppSearchSelectors.getSavedPlan);
   protected readonly newRoomCount = this.store.selectSignal(AppSearchSelectors.getNewRoomCount);
   protected readonly flag = this.store.selectSignal(AppSelectors.getFlag);
   private readonly endScreen = this.store.selectSignal(AppSelectors.getEndScreen);

@@ -1,4 +1,4 @@
-import { DatePipe, NgTemplateOutlet } from '@angular/common';
+import { DatePipe, DecimalPipe, NgTemplateOutlet } from '@angular/common';
 import {
   ChangeDetectionStrategy,
   Component,
@@ -10,11 +10,11 @@ import {
 } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
 import { IonButton, IonContent, IonFooter, IonHeader, IonIcon } from '@ionic/angular';
-import { filter, map, merge, Subject, switchMap, take, takeUntil } from 'rxjs';
+import { filter, map, merge, skip, switchMap, take, takeUntil, type Observable } from 'rxjs';
+import { ForegroundService } from '@app/core/device/foreground.service';
 import { AppType, type AppMode } from '@app/core/model/app-type';
 import { CouplingStatus } from '@app/core/model/coupling';
 import type { NavigationDetail } from '@app/core/model/page';
-import type { AveragePrice } from '@app/core/model/rooms';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import { CoupleFacesComponent } from '@app/features/pairing-talk/pairing/couple-faces.component';
 import { MaintenanceCoverComponent } from '@app/features/pairing-talk/pairing/maintenance-cover.component';
@@ -54,6 +54,7 @@ const pageId = 'MyPageComponent';
   imports: [
     CoupleFacesComponent,
     DatePipe,
+    DecimalPipe,
     HintCardComponent,
     IonButton,
     IonContent,
@@ -76,6 +77,7 @@ export class MyPageComponent extends MyPageLinks {
   readonly params: PageParams<{ resetFlg?: boolean }> = inject(PageParams);
   private readonly apiModels = inject(CreateApiModelService);
   private readonly profile = inject(PushService);
+  private readonly foreground = inject(ForegroundService);
   private readonly footer = viewChild(PartFooterComponent);
   private readonly welcomeButton = viewChild('welcomeButton', { read: ElementRef });
 
@@ -113,10 +115,9 @@ export class MyPageComponent extends MyPageLinks {
     return cards.filter(({ card }, index) => card !== cards[index - 1]?.card);
   });
 
-  /** Pages that edit the plan or draw an area count by what they have, also when it is given up. */
   private readonly averagePrice = this.store.selectSignal(AppSearchSelectors.getField('avgPrice'));
-  private countAtLeaving?: AveragePrice | null;
-  private readonly returned$ = new Subject<void>();
+  /** The count as it was when the page was left. */
+  private countAtLeaving = this.averagePrice();
 
   /** When the rooms were counted last. */
   protected readonly datetime = signal(new Date());
@@ -143,7 +144,6 @@ export class MyPageComponent extends MyPageLinks {
   }
 
   override onResume(): void {
-    if (this.isCountOutdated()) this.returned$.next();
     void this.events.MyPage();
     void this.events.UnivAndArea();
     this.profile.setMypageExperience();
@@ -157,10 +157,6 @@ export class MyPageComponent extends MyPageLinks {
   /** Favourites change inside their plan, so they are read anew each time. */
   protected favourites(): number {
     return this.firstFlg() ? 0 : (this.plan()?.favId.length ?? 0);
-  }
-
-  protected number(value: unknown): string {
-    return value == null || value === '' ? '' : Number(value).toLocaleString('ja');
   }
 
   protected followHint(): void {
@@ -190,10 +186,6 @@ export class MyPageComponent extends MyPageLinks {
     else this.onClickNaviContinueInquiry();
   }
 
-  private isCountOutdated(): boolean {
-    return this.countAtLeaving !== undefined && this.countAtLeaving !== this.averagePrice();
-  }
-
   /** A mode without a plan has nothing to count. */
   private countRooms(): void {
     this.store
@@ -201,7 +193,10 @@ export class MyPageComponent extends MyPageLinks {
       .pipe(
         filter((isFirst) => !isFirst),
         switchMap(() =>
-          merge(this.store.select(AppSearchSelectors.getPlan), this.returned$.pipe(map(this.plan))),
+          merge(
+            this.store.select(AppSearchSelectors.getSavedPlan),
+            this.countOutdated$().pipe(map(this.plan)),
+          ),
         ),
         filter(Boolean),
         switchMap((plan: SearchPlan) => this.apiModels.createApiModelBySearch(plan)),
@@ -214,20 +209,37 @@ export class MyPageComponent extends MyPageLinks {
       });
   }
 
+  private countOutdated$(): Observable<unknown> {
+    // Pages that edit the plan or draw an area count by what they have, also when it is given up.
+    const returned$ = this.onResume$.pipe(
+      skip(1),
+      filter(() => !this.averagePrice() || this.averagePrice() !== this.countAtLeaving),
+    );
+    const online$ = this.foreground.isConnectable().pipe(
+      skip(1),
+      filter((isConnectable) => isConnectable && this.isOnTop()),
+      filter(() => !this.averagePrice() && !this.isCounting()),
+    );
+    return merge(returned$, online$);
+  }
+
+  private isOnTop(): boolean {
+    return this.navigator.topPage?.__kvPageId === pageId;
+  }
+
   /** Counts the hint to inquire when it first shows, and at each return to it. */
   private countInquiryHints(): void {
-    const isOnTop = () => this.navigator.topPage?.__kvPageId === pageId;
     toObservable(this.hint)
       .pipe(
         filter((hint) => hint === ActionNaviType.FIRST_INQUIRY),
         take(1),
-        filter(isOnTop),
+        filter(() => this.isOnTop()),
         takeUntil(this.destroyed$),
       )
       .subscribe(() => this.countInquiryHint());
 
     const countReturn = ({ detail }: CustomEventInit<NavigationDetail>) => {
-      const isReturn = detail?.navigator === this.navigator && isOnTop();
+      const isReturn = detail?.navigator === this.navigator && this.isOnTop();
       if (isReturn && this.hint() === ActionNaviType.FIRST_INQUIRY) this.countInquiryHint();
     };
     this.navigator.element.addEventListener('postpop', countReturn);

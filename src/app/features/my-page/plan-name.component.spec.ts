@@ -12,7 +12,7 @@ it('keeps what is being typed when the plan is renewed, and saves it without bla
     providers: [
       provideStore(
         { app: AppReducer, appSearch: AppSearchReducer },
-        { runtimeChecks: { strictStateImmutability: false } },
+        { runtimeChecks: { strictStateImmutability: false, strictActionImmutability: false } },
       ),
     ],
   });

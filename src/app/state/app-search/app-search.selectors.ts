@@ -18,18 +18,26 @@ const getPlan = createSelector(
   (searchArray, index) => searchArray[index],
 );
 
+/** The plan that the user has; the selected one differs from it while a student adds another. */
+const getSavedPlan = createSelector(
+  getSearchArray,
+  getField('currentSearchIndex'),
+  (searchArray, index) => searchArray[index],
+);
+
 export const AppSearchSelectors = {
   /** A single field, for those that have no selector of their own. */
   getField,
   getSearchArray,
   getSelectIndex,
   getPlan,
+  getSavedPlan,
   /** For the pages that edit the selected plan; see `PlanEditingPage`. */
   getEditedPlan: createSelector(getAppSearch, editedPlan),
   // Read from the state, not from the plan: a school is set without a new plan record.
   getSchool: createSelector(
     getAppSearch,
-    (state) => state.searchArray[state.selectSearchIndex]?.schoolInfo ?? null,
+    (state) => state.searchArray[state.currentSearchIndex]?.schoolInfo ?? null,
   ),
   getAvgRoomCount: getField('avgRoomCount'),
   /** The plan that a student is adding. */

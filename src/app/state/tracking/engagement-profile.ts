@@ -86,6 +86,9 @@ export abstract class EngagementProfile {
   }
 
   private withPlan(use: (plan: SearchPlan) => void): void {
-    this.store.select(AppSearchSelectors.getPlan).pipe(take(1), filter(Boolean)).subscribe(use);
+    this.store
+      .select(AppSearchSelectors.getSavedPlan)
+      .pipe(take(1), filter(Boolean))
+      .subscribe(use);
   }
 }

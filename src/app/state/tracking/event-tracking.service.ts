@@ -52,10 +52,10 @@ export class EventTrackingService {
     this.trackUserTypeEvent(names.MyPage.MyPageTap, { event: label });
   }
 
-  /** Tells the school of the selected plan; nothing while there is no plan. */
+  /** Tells the school of the user's plan; nothing while there is no plan. */
   async UnivAndArea(): Promise<void> {
     this.store
-      .select(AppSearchSelectors.getPlan)
+      .select(AppSearchSelectors.getSavedPlan)
       .pipe(take(1), filter(Boolean))
       .subscribe((plan) =>
         this.trackCustomEvent(

@@ -24,11 +24,11 @@ export class MyPageNagivationService {
   );
 
   readonly getActionNavi = computed(() => {
-    const { firstFlg, avgRoomCount, searchArray, selectSearchIndex } = this.search();
+    const { firstFlg, avgRoomCount, searchArray, currentSearchIndex } = this.search();
     return nextStep({
       firstFlg,
       roomCount: avgRoomCount,
-      favourites: searchArray[selectSearchIndex]?.favId?.length ?? 0,
+      favourites: searchArray[currentSearchIndex]?.favId?.length ?? 0,
       inquiries: this.inquiries()?.length ?? 0,
       isCouplingEnabled: this.isCouplingEnabled(),
       status: this.coupling()?.status,
