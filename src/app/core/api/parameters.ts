@@ -2,8 +2,6 @@ import { CommonConstants } from '@app/core/constants/common';
 
 /** What a request asks with, in the order in which it travels. */
 export type RequestParameters = Record<string, string | number | boolean | null | undefined>;
-/** The former name, for branches that have not followed yet. */
-export type Parameters = RequestParameters;
 
 /** Goes with requests that users don't know of: their failure raises no alert. */
 export const silently: RequestParameters = { [CommonConstants.IgnoreHttpErrorHeader]: true };

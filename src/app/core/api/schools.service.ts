@@ -8,7 +8,7 @@ import type {
 } from '@app/core/model/schools';
 import type { Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
-import { whenSet, type RequestParameters } from './parameters';
+import { silently, whenSet, type RequestParameters } from './parameters';
 import { StudentApiFacadeService } from './student-api-facade.service';
 
 /** Schools by name, page by page. */
@@ -60,7 +60,7 @@ export class StoreUserSchoolService {
   }
 }
 
-/** The portal's pages about schools, which have no facade. */
+/** The portal's pages about schools, which have no facade. The screens tell of a failure themselves. */
 @Injectable({ providedIn: 'root' })
 class SchoolInfoClient {
   private readonly api = inject(StudentApiFacadeService);
@@ -70,7 +70,7 @@ class SchoolInfoClient {
   get<Reply>(page: string, parameters: RequestParameters = {}): Observable<Reply> {
     return this.api.getJSONContentSpecifyUrl(
       `${this.environment.marvoHost}/school_info/${page}`,
-      parameters,
+      { ...parameters, ...silently },
       { successSelector: (reply: Reply) => reply },
     );
   }
