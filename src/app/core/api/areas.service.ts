@@ -8,7 +8,7 @@ import type {
 } from '@app/core/model/areas';
 import type { Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
-import { whenPresent, whenSet, type RequestParameters } from './parameters';
+import { silently, whenPresent, whenSet, type RequestParameters } from './parameters';
 import { AREA, rental } from './search-parameters';
 import { upperMain, type UpperDataReply } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
@@ -139,7 +139,7 @@ export interface PlaceCondition {
   pagetoken: string | null;
 }
 
-/** Places by their name, or around a point. */
+/** Places by their name, or around a point. Asked while the user types, whom no alert may stop. */
 @Injectable({ providedIn: 'root' })
 export class GetPlacesInfoService {
   private readonly api = inject(StudentApiFacadeService);
@@ -149,6 +149,7 @@ export class GetPlacesInfoService {
     return this.api.postJSONContent(
       {
         SERVICE: ApiServiceId.GetPlacesInfoService,
+        ...silently,
         ...whenPresent({
           QUERY: query,
           TYPE: type,

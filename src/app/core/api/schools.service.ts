@@ -11,7 +11,7 @@ import { ApiServiceId } from './api-service-id';
 import { silently, whenSet, type RequestParameters } from './parameters';
 import { StudentApiFacadeService } from './student-api-facade.service';
 
-/** Schools by name, page by page. */
+/** Schools by name, page by page. Asked while the user types, whom no alert may stop. */
 @Injectable({ providedIn: 'root' })
 export class SearchSchoolService {
   private readonly api = inject(StudentApiFacadeService);
@@ -29,6 +29,7 @@ export class SearchSchoolService {
       {
         SERVICE: ApiServiceId.SearchSchoolService,
         INPUT_VALUE: inputValue,
+        ...silently,
         ...whenSet({ PAGENO: pageNo, COUNT: count }),
       },
       {
