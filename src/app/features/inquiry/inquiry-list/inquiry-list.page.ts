@@ -47,6 +47,10 @@ import { getInquiryList } from './inquiry-list.selectors';
       gap: var(--space-m);
       padding: var(--space-l);
     }
+
+    failed-state {
+      padding-block: var(--space-l);
+    }
   `,
   changeDetection: ChangeDetectionStrategy.Eager,
 })
