@@ -22,14 +22,16 @@ import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
     </div>
   `,
   styleUrl: './article-section.component.css',
-  host: { '[class.open]': 'isOpen()', '(click)': 'toggle()' },
+  host: { '[class.open]': 'isOpen()', '(click)': 'toggle($event)' },
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class ArticleSectionComponent {
   protected readonly isOpen = signal(false);
 
-  protected toggle(): void {
-    // Whoever marks some words wants to read on.
-    if (getSelection()?.type !== 'Range') this.isOpen.update((isOpen) => !isOpen);
+  protected toggle({ target }: Event): void {
+    // Whoever marks some words of the text wants to read on.
+    const marked = getSelection();
+    if (marked?.type === 'Range' && marked.getRangeAt(0).intersectsNode(target as Node)) return;
+    this.isOpen.update((isOpen) => !isOpen);
   }
 }
