@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 import '@app/shared/ui/icons';
-import type { LifeSimulationItems, ViewItem } from '../life-simulation/life-simulation-items';
+import type { LifeSimulationItems } from '../life-simulation/life-simulation-items';
 import type { BudgetResult } from './budget-results';
 import { DoughnutComponent, type Segment } from './doughnut.component';
 import { ViewPricePipe } from './view-price.pipe';
@@ -15,13 +15,8 @@ import { ViewPricePipe } from './view-price.pipe';
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class BudgetResultComponent {
-  readonly heading = input.required<string>();
-  readonly listTitle = input.required<string>();
-  /** Follows every entry, while the list keeps the last calculation. */
-  readonly total = input.required<ViewItem>();
+  readonly result = input.required<BudgetResult>();
   readonly items = input.required<LifeSimulationItems>();
-  readonly results = input.required<readonly BudgetResult[]>();
-  readonly calculatedTotal = input.required<ViewItem>();
   /** Nothing before the first calculation. */
   readonly segments = input<readonly Segment[]>();
 }

@@ -66,7 +66,9 @@ describe('LifestyleSeriesSimulationComponent', () => {
         fixture.detectChanges();
       },
       totals: () =>
-        [...page.querySelectorAll('.card > .total .amount')].map(({ textContent }) => textContent),
+        [...page.querySelectorAll('.card > app-budget-total .amount')].map(
+          ({ textContent }) => textContent,
+        ),
       rows: () =>
         [...page.querySelectorAll('app-budget-result:last-of-type dl > div')].map(
           ({ textContent }) => textContent.replace(/\s+/g, ''),

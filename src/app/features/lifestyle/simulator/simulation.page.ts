@@ -17,13 +17,13 @@ import { ScrollTopComponent } from '../scroll-top.component';
 import { AmountFieldComponent } from './amount-field.component';
 import * as budget from './budget';
 import { BudgetResultComponent } from './budget-result.component';
-import { incomeResults, spendingResults, type BudgetResult } from './budget-results';
+import { budgetResults } from './budget-results';
 import { incomeRows } from './budget-rows';
+import { BudgetTotalComponent } from './budget-total.component';
 import type { Segment } from './doughnut.component';
 import { simulationTexts } from './simulation-texts';
 import { SpendingGroupComponent } from './spending-group.component';
 import { fixedSpending, fluctuationSpending } from './spending-groups';
-import { ViewPricePipe } from './view-price.pipe';
 
 const messages = MessageConstants.NewLifeSimulationComponent;
 
@@ -33,13 +33,13 @@ const messages = MessageConstants.NewLifeSimulationComponent;
   imports: [
     AmountFieldComponent,
     BudgetResultComponent,
+    BudgetTotalComponent,
     IonButton,
     IonContent,
     IonHeader,
     PartHeaderComponent,
     ScrollTopComponent,
     SpendingGroupComponent,
-    ViewPricePipe,
   ],
   templateUrl: './simulation.page.html',
   styleUrl: './simulation.page.css',
@@ -52,14 +52,14 @@ export class LifestyleSeriesSimulationComponent extends BaseComponent {
   protected readonly texts = simulationTexts;
   protected readonly incomeRows = incomeRows;
   protected readonly groups = [fixedSpending, fluctuationSpending];
-  protected readonly incomeResults = incomeResults;
+  protected readonly folder = 'assets/common/img/lifestyle-series-simulation/';
 
   /** Edited in place, and stored as a whole by a calculation. */
   protected itemsList = initializeDefaultData();
   protected possibleCalculateFlg = false;
-  /** The lines of the last calculation on this page, and its rings. */
-  protected spendingResults = spendingResults(false, false);
-  protected charts?: { income: Segment[]; spending: Segment[] };
+  /** What the last calculation on this page tells of income and spending, and its rings. */
+  protected results = budgetResults(false, false);
+  protected charts: readonly Segment[][] = [];
 
   constructor() {
     super();
@@ -101,21 +101,16 @@ export class LifestyleSeriesSimulationComponent extends BaseComponent {
     }
     budget.calculate(items);
     this.store.dispatch(SaveLifeSimulationData({ payload: { lifeSimulationItems: items } }));
-    this.spendingResults = spendingResults(
+    this.results = budgetResults(
       items.isOpenFixedSpendingForm,
       items.isOpenFluctuationSpendingForm,
     );
-    this.charts = {
-      income: this.segmentsOf(incomeResults),
-      spending: this.segmentsOf(this.spendingResults),
-    };
-  }
-
-  private segmentsOf(results: readonly BudgetResult[]): Segment[] {
-    return results.map(({ key, label, chartLabel, color }) => ({
-      label: chartLabel ?? label,
-      value: budget.convertNullToZero(this.itemsList[key]),
-      color,
-    }));
+    this.charts = this.results.map(({ lines }) =>
+      lines.map(({ key, label, chartLabel, color }) => ({
+        label: chartLabel ?? label,
+        value: budget.convertNullToZero(items[key]),
+        color,
+      })),
+    );
   }
 }

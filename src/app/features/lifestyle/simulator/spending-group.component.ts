@@ -3,13 +3,13 @@ import { InputStopEventDirective } from '@app/shared/ui/parts/input-stop-event.d
 import type { LifeSimulationItems } from '../life-simulation/life-simulation-items';
 import { AmountFieldComponent } from './amount-field.component';
 import { additionPrice, checkPrice, convertNullToZero } from './budget';
+import { BudgetTotalComponent } from './budget-total.component';
 import { inputsOf, type SpendingGroup } from './spending-groups';
-import { ViewPricePipe } from './view-price.pipe';
 
 /** The fields of one kind of spending: a single one, or a breakdown in its place. */
 @Component({
   selector: 'app-spending-group',
-  imports: [AmountFieldComponent, InputStopEventDirective, ViewPricePipe],
+  imports: [AmountFieldComponent, BudgetTotalComponent, InputStopEventDirective],
   templateUrl: './spending-group.component.html',
   styleUrl: './spending-group.component.css',
   changeDetection: ChangeDetectionStrategy.Eager,
