@@ -6,7 +6,7 @@ import { PageParams } from '@app/navigation/page-params';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { ModeIcons } from '@app/shared/ui/mode-icons';
 import type { FaqTopic } from '../faq/answer';
-import { usageGuides } from './guides';
+import { usageGuides, usageIntro } from './guides';
 
 /** Explains step by step how the app is used, with a tab for each mode. */
 @Component({
@@ -18,6 +18,7 @@ import { usageGuides } from './guides';
 })
 export class AppUsageComponent extends BaseComponent {
   readonly params: PageParams<{ tab?: AppMode }> = inject(PageParams);
+  protected readonly intro = usageIntro;
   protected readonly guides = usageGuides;
   protected readonly modeIcons = ModeIcons;
   protected readonly numbers = '❶❷❸❹❺❻❼';

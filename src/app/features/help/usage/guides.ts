@@ -3,6 +3,9 @@ import { AppTypeDisplayInfo } from '@app/core/constants/app-types';
 import { AppType, type AppMode } from '@app/core/model/app-type';
 import type { UsageGuide, UsageSection } from './guide';
 
+export const usageIntro =
+  'ひとり暮らしをする学生さんと社会人の方、ふたりで暮らすカップルのための、無料で使える賃貸のお部屋探しアプリです。気になるお部屋が見つかったら、その場で無料でかんたんに問い合わせができます。';
+
 /** `search`: how the mode finds its area. */
 const makePlan = (
   appType: AppMode,

@@ -1,5 +1,8 @@
 import type { ScheduleBlock, ScheduleSection } from './schedule';
 
+export const scheduleLead =
+  'はじめてのひとり暮らしは、何から始めればいいのでしょう？10月から3月までにすることを、順番にまとめました。進路が決まる時期に合わせて、準備を進めましょう。';
+
 type Cards = NonNullable<ScheduleSection['cards']>;
 
 const train: Cards[number] = {

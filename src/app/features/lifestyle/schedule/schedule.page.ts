@@ -7,6 +7,7 @@ import { ArticleSectionComponent } from '../article-section.component';
 import { ScrollTopComponent } from '../scroll-top.component';
 import { afterYear } from './after-year';
 import { beforeYear } from './before-year';
+import { scheduleLead } from './schedule-sections';
 
 const tabs = [
   {
@@ -39,6 +40,7 @@ const tabs = [
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class LifestyleSeriesScheduleComponent extends BaseComponent {
+  protected readonly lead = scheduleLead;
   protected readonly tabs = tabs;
   protected readonly folder = 'assets/common/img/lifestyle-series-schedule/';
   protected tabContentType: (typeof tabs)[number]['type'] = 'BeforeYear';
