@@ -37,11 +37,17 @@ const foreignPage = {
     "Open another feature's page by its name (navigation/pages.ts); imports of the own feature are relative.",
 };
 
+/** One import of all its parts brings those that any screen uses, also to the first page. */
+const wholeKit = {
+  regex: '^@ionic/angular$',
+  message: 'Import the part itself, such as "@ionic/angular/ion-button".',
+};
+
 /** The page table is the one place that may lead upwards, and only lazily. */
 const forbidImports = (folder, patterns) => ({
   files: [`src/app/${folder}/**/*.ts`],
   ignores: ['src/app/navigation/pages.ts'],
-  rules: { 'no-restricted-imports': ['error', { patterns }] },
+  rules: { 'no-restricted-imports': ['error', { patterns: [wholeKit, ...patterns] }] },
 });
 
 /** What lies above `room`, by alias and by relative path. */
@@ -96,7 +102,9 @@ export default tseslint.config(
       ],
     },
   },
-  ...rooms.slice(0, -2).map((room) => forbidImports(room, upwardImports(room))),
+  ...rooms
+    .filter((room) => room !== 'features')
+    .map((room) => forbidImports(room, upwardImports(room))),
   ...features.map((feature) =>
     forbidImports(`features/${feature}`, [
       ...upwardImports('features'),

@@ -2,14 +2,15 @@
 // times, since they would fail on a busy machine; look here before and after a change.
 import { chromium } from '@playwright/test';
 import { spawnSync } from 'node:child_process';
+import { readdirSync, readFileSync } from 'node:fs';
 import { findBrowser } from './browser.mjs';
 import { bundle } from './bundle.mjs';
 import { startServer } from './server.mjs';
 
 if (!process.argv.includes('--built')) {
-  const { status } = spawnSync(process.execPath, ['scripts/build.mjs', 'test'], {
-    stdio: 'inherit',
-  });
+  // As small as users get it, but with the tools that tests use.
+  const build = ['scripts/build.mjs', 'test', '--optimization', 'true'];
+  const { status } = spawnSync(process.execPath, build, { stdio: 'inherit' });
   if (status) process.exit(status);
 }
 
@@ -22,14 +23,36 @@ const browser = await chromium.launch({
   args: [`--host-resolver-rules=MAP localhost:8780 127.0.0.1:${port}`],
 });
 
-const openPhone = () =>
-  browser.newPage({
+/** How many times as long a phone of the middle class takes as this machine. */
+const slowdown = 4;
+const runs = 7;
+
+const openPhone = async (rate = 1) => {
+  const page = await browser.newPage({
     baseURL: `http://localhost:${port + 1}/`,
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 2,
     hasTouch: true,
     isMobile: true,
   });
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate });
+  return page;
+};
+
+const medianIn = (times) =>
+  times.sort((one, other) => one - other)[Math.floor(times.length / 2)].toFixed(0);
+
+/** The median of several runs, each with a phone of its own. */
+const medianOf = async (measure) => {
+  const times = [];
+  for (let run = 0; run < runs; run++) {
+    const page = await openPhone(slowdown);
+    times.push(await measure(page));
+    await page.close();
+  }
+  return medianIn(times);
+};
 
 const openWorkbench = async (section) => {
   const page = await openPhone();
@@ -105,8 +128,93 @@ const measurePages = async () => {
   await page.close();
 };
 
+/** The first page needs no map, so a slow map service must make no difference. */
+const measureStart = async () => {
+  const codeOfMaps = readdirSync('dist/test').find(
+    (file) =>
+      file.endsWith('.js') && readFileSync(`dist/test/${file}`, 'utf8').includes('/map/names'),
+  );
+  for (const [answer, delay] of Object.entries({ 'at once': 0, 'after 0.5 s': 500, never: null })) {
+    const time = await medianOf(async (page) => {
+      await page.route(`**/${codeOfMaps}`, (route) => {
+        if (delay !== null) setTimeout(() => route.continue(), delay);
+      });
+      await page.addInitScript(() => {
+        const look = () => {
+          const button = document.querySelector('.ion-page ion-content ion-button.hydrated');
+          if (button?.offsetWidth) globalThis.firstButton_ = performance.now();
+          else requestAnimationFrame(look);
+        };
+        look();
+      });
+      await page.goto('/', { waitUntil: 'commit' });
+      await page.waitForFunction(() => globalThis.firstButton_);
+      return page.evaluate(() => globalThis.firstButton_);
+    });
+    console.info(`Start to the first button, maps answer ${answer}: ${time} ms (phone)`);
+  }
+};
+
+/** A returning user's way to the rooms of the plan, and the first swipes there. */
 const measureRooms = async () => {
-  const { card, openRooms, planOf, swipeTo } = await import(await bundle('e2e/room-cards.ts'));
+  const { card, closeGuide, openRooms, planOf } = await import(await bundle('e2e/room-cards.ts'));
+  const { line, touch } = await import(await bundle('e2e/touch.ts'));
+  const freezes = [];
+  const swipes = [];
+  const first = await medianOf(async (page) => {
+    await page.addInitScript(() => {
+      globalThis.tasks_ = [];
+      new PerformanceObserver((list) =>
+        globalThis.tasks_.push(...list.getEntries().map(({ duration }) => duration)),
+      ).observe({ type: 'longtask' });
+      const onTap = ({ timeStamp }) => {
+        globalThis.tasks_ = [];
+        const look = () => {
+          if (!document.querySelector('room-card')) requestAnimationFrame(look);
+          else globalThis.firstRoom_ = performance.now() - timeStamp;
+        };
+        look();
+      };
+      document.addEventListener('click', onTap, { capture: true, once: true });
+    });
+    /** The longest task since the last look; the browser counts only those over 50 ms. */
+    const longestTask = () => page.evaluate(() => Math.max(0, ...globalThis.tasks_.splice(0)));
+    await openRooms(page, planOf('13108', '湊区'));
+    await page.waitForFunction(() => globalThis.firstRoom_);
+    const time = await page.evaluate(() => globalThis.firstRoom_);
+    freezes.push(await longestTask());
+
+    await closeGuide(page);
+    const { move } = await touch(page);
+    for (let room = 1; room <= 5; room++) {
+      // What the card before has started must have ended.
+      await page.waitForTimeout(1500);
+      await longestTask();
+      await move(line({ x: 300, y: 250 }, { x: 120, y: 250 }, 8));
+      await page.waitForFunction(
+        (index) =>
+          document.querySelector(`.swiper-slide-active[data-swiper-slide-index="${index}"]`),
+        room,
+      );
+      swipes.push(await longestTask());
+    }
+    await card(page).waitFor();
+    return time;
+  });
+  console.info(
+    `First room of a returning user, after one tap: ${first} ms, with a freeze of ${medianIn(freezes)} ms (phone)`,
+  );
+  const long = swipes.filter((time) => time > 50);
+  console.info(
+    `Swiping: ${long.length} of ${swipes.length} cards came with a task over 50 ms, the longest of ${Math.max(...swipes).toFixed(0)} ms (phone)`,
+  );
+};
+
+/** What stays behind when a user has swiped for long. */
+const measureLongSwipe = async () => {
+  const { card, closeGuide, openRooms, planOf, swipeTo } = await import(
+    await bundle('e2e/room-cards.ts')
+  );
   const page = await openPhone();
   const devTools = await page.context().newCDPSession(page);
   const megabytes = async () => {
@@ -119,29 +227,9 @@ const measureRooms = async () => {
     const taken = metrics.filter(({ name }) => /^(Script|RecalcStyle|Layout)Duration$/.test(name));
     return taken.reduce((sum, { value }) => sum + value * 1000, 0);
   };
-  await page.addInitScript(() => {
-    globalThis.freeze_ = 0;
-    document.addEventListener('click', () => {
-      const tapped = performance.now();
-      new PerformanceObserver((list) => {
-        const tasks = list.getEntries().map(({ duration }) => duration);
-        globalThis.freeze_ = Math.max(globalThis.freeze_, ...tasks);
-      }).observe({ type: 'longtask' });
-      const look = () => {
-        if (!document.querySelector('room-card')) requestAnimationFrame(look);
-        else globalThis.firstRoom_ = performance.now() - tapped;
-      };
-      look();
-    });
-  });
   await openRooms(page, planOf('13108', '湊区'));
   await card(page).waitFor();
-  const [first, freeze] = await page.evaluate(() => [globalThis.firstRoom_, globalThis.freeze_]);
-  console.info(
-    `First room of a returning user, after one tap: ${first.toFixed(0)} ms, with a freeze of ${freeze.toFixed(0)} ms`,
-  );
-
-  await page.locator('display-guide').tap();
+  await closeGuide(page);
   await devTools.send('Performance.enable', { timeDomain: 'threadTicks' });
   const before = { memory: await megabytes(), work: await work() };
   let memory;
@@ -332,7 +420,9 @@ const measureTalk = async () => {
 };
 
 try {
+  await measureStart();
   await measureRooms();
+  await measureLongSwipe();
   await measureDetail();
   await measureMap();
   await measureRoomMap();

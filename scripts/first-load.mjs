@@ -26,8 +26,7 @@ if (!files.size || total > limit) {
     console.error(`  ${Math.round(bytes / 1000)} kB  ${file}`);
   }
   console.error(
-    'A frequent cause: code that runs at the start imports from "@ionic/angular", which brings every ' +
-      'part that any screen uses. Import the part itself there, such as "@ionic/angular/ion-button".',
+    'A frequent cause: code that runs at the start imports what only some pages need, such as a dialog.',
   );
   process.exit(1);
 }

@@ -4,8 +4,11 @@ import { appConfig } from '@app/shell/app.config';
 import { startUp } from '@app/shell/start-up';
 import { startWorkbench } from '@app/shell/workbench/workbench';
 
-if (startWorkbench && location.hash.startsWith('#workbench')) {
-  void startWorkbench();
-} else {
-  void startUp(() => bootstrapApplication(AppComponent, appConfig));
-}
+const start = () => {
+  if (startWorkbench && location.hash.startsWith('#workbench')) void startWorkbench();
+  else void startUp(() => bootstrapApplication(AppComponent, appConfig));
+};
+
+// Developer tools note which line asks for more code. Were it called from here, they would make the
+// browser read this whole file a second time, and whoever measures the start would measure that.
+queueMicrotask(start);

@@ -3,7 +3,7 @@ import type { Dimensions } from '@app/core/device/analytics-tracker';
 import { OsUtilService, type IosDetail } from '@app/core/device/os-util.service';
 import type { PageOptions } from '@app/core/model/page';
 import { PageGaService } from '@app/state/tracking/page-ga.service';
-import { Platform } from '@ionic/angular';
+import { Platform } from '@ionic/angular/platform';
 import { type Observable, of, ReplaySubject, take, takeUntil, throttleTime } from 'rxjs';
 import { BackKeyOrder } from './back-key-order';
 import { PageStack } from './page-stack.component';

@@ -24,7 +24,11 @@ import { AddFavSaveInfo, UpdateVisitId } from '@app/state/app-search/app-search.
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { KivoraInfoSelectors } from '@app/state/notices/notices.selectors';
 import { EventTrackingService } from '@app/state/tracking/event-tracking.service';
-import { IonButton, IonContent, IonFooter, IonHeader, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { IonHeader } from '@ionic/angular/ion-header';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
 import { combineLatest, filter, of, switchMap, take, takeUntil, tap, type Observable } from 'rxjs';
 import {

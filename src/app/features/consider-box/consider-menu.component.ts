@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { FavoriteSortConstants } from '@app/core/constants/favorites';
-import { IonIcon } from '@ionic/angular';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import type { ConsiderView } from './consider-box-ga.service';
 import './icons';
 

@@ -9,7 +9,11 @@ import {
   viewChild,
 } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
-import { IonButton, IonContent, IonFooter, IonHeader, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { IonHeader } from '@ionic/angular/ion-header';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { filter, map, merge, skip, switchMap, take, takeUntil, type Observable } from 'rxjs';
 import { ForegroundService } from '@app/core/device/foreground.service';
 import { AppType, type AppMode } from '@app/core/model/app-type';

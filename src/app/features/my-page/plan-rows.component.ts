@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import { AreaNameBySearchPipe } from '@app/features/plan/pipes/area-name-by-search.pipe';
 import { PriceNameChangePipe } from '@app/features/plan/pipes/price-name-change.pipe';

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { helpContents } from '@app/core/constants/plan-help';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { ModalPlanHelpComponent } from '@app/shared/ui/dialog/plan-help.modal';

@@ -1,6 +1,7 @@
-import { httpResource } from '@angular/common/http';
-import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { IonContent, IonHeader } from '@ionic/angular';
+import { HttpClient } from '@angular/common/http';
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonHeader } from '@ionic/angular/ion-header';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { DotsSpinnerComponent } from '@app/shared/ui/parts/dots-spinner.component';
 import { readLicences, type Licence } from './read-licences';
@@ -21,8 +22,21 @@ const mapData: Licence = {
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class LicenseInfoComponent {
+  private readonly http = inject(HttpClient);
+
+  protected readonly licences = signal<Licence[]>([]);
+  protected readonly hasFailed = signal(false);
+
+  constructor() {
+    this.load();
+  }
+
   /** The build writes the file beside the app. */
-  protected readonly licences = httpResource.text(() => '3rdpartylicenses.txt', {
-    parse: (file) => [...readLicences(file), mapData],
-  });
+  protected load(): void {
+    this.hasFailed.set(false);
+    this.http.get('3rdpartylicenses.txt', { responseType: 'text' }).subscribe({
+      next: (file) => this.licences.set([...readLicences(file), mapData]),
+      error: () => this.hasFailed.set(true),
+    });
+  }
 }

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
 import { CouplingStatus } from '@app/core/model/coupling';
 import { CoupleFacesComponent } from '@app/features/pairing-talk/pairing/couple-faces.component';

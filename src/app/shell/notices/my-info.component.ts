@@ -1,5 +1,7 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
-import { IonIcon, IonItem, IonList } from '@ionic/angular';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonItem } from '@ionic/angular/ion-item';
+import { IonList } from '@ionic/angular/ion-list';
 import { NotificationInfoConstants } from '@app/core/constants/notices';
 import type { PrivateInfo } from '@app/core/model/notice';
 import { DateFormatPipe } from '@app/shared/ui/pipes/date.pipe';

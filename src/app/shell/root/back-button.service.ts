@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import { MenuController } from '@ionic/angular/menu-controller';
 import { Platform } from '@ionic/angular/platform';
+import { menuController } from '@ionic/core/components';
 import { BackKeyOrder } from '@app/navigation/back-key-order';
 import { NavigatorService } from '@app/navigation/navigator.service';
 import { leadsHome } from '@app/navigation/stack-rules';
@@ -13,7 +13,6 @@ type PhoneNavigator = Navigator & { app?: { exitApp(): void } };
 @Injectable({ providedIn: 'root' })
 export class BackButtonService {
   private readonly platform = inject(Platform);
-  private readonly menu = inject(MenuController);
   private readonly navigators = inject(NavigatorService);
   private readonly toasts = inject(ToastService);
   /** Whether the user has been told that another press leaves the app. */
@@ -25,7 +24,7 @@ export class BackButtonService {
 
   private async goBack(): Promise<void> {
     // A menu takes the button once it stands still. Until then nobody means the page below it.
-    if (await this.menu.isAnimating()) return;
+    if (await menuController.isAnimating()) return;
     this.navigators.getCurrentNavigator().subscribe((navigator) => {
       if (navigator.pages.length > 1) void navigator.popPage({ animation: 'slide' });
       else if (leadsHome(navigator.topPage)) {

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { MenuController } from '@ionic/angular';
+import { menuController } from '@ionic/core/components';
 import { Store } from '@ngrx/store';
 import { of, Subject } from 'rxjs';
 import type { PageElement } from '@app/core/model/page';
@@ -32,10 +32,11 @@ describe('MenuRequestsService', () => {
     vi.useFakeTimers();
     vi.clearAllMocks();
     mayLeave = true;
+    vi.spyOn(menuController, 'open').mockResolvedValue(true);
+    vi.spyOn(menuController, 'close').mockResolvedValue(true);
     TestBed.configureTestingModule({
       providers: [
         { provide: Store, useValue: { dispatch } },
-        { provide: MenuController, useValue: { open: vi.fn(), close: vi.fn() } },
         { provide: ModalService, useValue: { open: () => ({ afterConfirmed }) } },
         {
           provide: NavigatorService,

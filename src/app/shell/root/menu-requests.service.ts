@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { MenuController } from '@ionic/angular/menu-controller';
+import { menuController } from '@ionic/core/components';
 import { Store } from '@ngrx/store';
 import { take } from 'rxjs';
 import type { PageNavigator } from '@app/core/model/page';
@@ -19,12 +19,11 @@ export class MenuRequestsService {
   private readonly requests = inject(MenuService);
   private readonly navigators = inject(NavigatorService);
   private readonly modals = inject(ModalService);
-  private readonly menu = inject(MenuController);
   /** Ends with the menu's opening. Until then it heeds no wish to close. */
   private opening?: Promise<boolean>;
 
   start(): void {
-    this.requests.menu$.subscribe(() => (this.opening = this.menu.open()));
+    this.requests.menu$.subscribe(() => (this.opening = menuController.open()));
     this.requests.navigator$.subscribe((request) =>
       this.navigators
         .getCurrentNavigator()
@@ -44,7 +43,7 @@ export class MenuRequestsService {
 
   private async closeMenu(): Promise<void> {
     await this.opening;
-    await this.menu.close();
+    await menuController.close();
   }
 
   /** The page on top may refuse to be left; when it is the one asked for, it stays. */

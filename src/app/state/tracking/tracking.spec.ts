@@ -34,7 +34,7 @@ describe('what the SDKs are told', () => {
         provideMockStore({
           initialState: {
             app: { appType: type, user },
-            appSearch: { searchArray: [plan], selectSearchIndex: 0 },
+            appSearch: { searchArray: [plan], selectSearchIndex: 0, currentSearchIndex: 0 },
             bukkenInquiry: { displayInquiryInfo: { hopeInto: '1ヶ月以内' } },
           },
         }),

@@ -28,7 +28,10 @@ import { PartsSwipeableButtomSheetComponent } from '@app/shared/ui/bottom-sheet/
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { DotsSpinnerComponent } from '@app/shared/ui/parts/dots-spinner.component';
-import { IonCheckbox, IonIcon, IonItem, IonList } from '@ionic/angular';
+import { IonCheckbox } from '@ionic/angular/ion-checkbox';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonItem } from '@ionic/angular/ion-item';
+import { IonList } from '@ionic/angular/ion-list';
 import { type Observable, take } from 'rxjs';
 import '../icons';
 import { citiesOf } from '../shiku/processing-shiku-list.service';

@@ -28,7 +28,11 @@ import { LoadAvg, SavePlaceTrace } from '@app/state/app-search/app-search.action
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { CreateApiModelService, traceRange } from '@app/state/plan/create-api-model.service';
 import { AppDatabase } from '@app/state/storage/app-database';
-import { IonButton, IonContent, IonFooter, IonHeader, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { IonHeader } from '@ionic/angular/ion-header';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
 import { filter, skip, Subject, takeUntil, throttleTime } from 'rxjs';
 import '../icons';

@@ -13,7 +13,8 @@ import {
 import { AppType } from '@app/core/model/app-type';
 import type { PlaceRecord } from '@app/core/model/search-plan';
 import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import '../icons';
 import { PlaceService } from '../place.service';
 

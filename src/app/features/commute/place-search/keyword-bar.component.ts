@@ -10,7 +10,10 @@ import {
 } from '@angular/core';
 import { LeaveOnEnterDirective } from '@app/shared/ui/parts/leave-on-enter.directive';
 import { VoiceInputComponent } from '@app/shared/ui/parts/voice-input.component';
-import { IonButton, IonButtons, IonIcon, IonToolbar } from '@ionic/angular';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonButtons } from '@ionic/angular/ion-buttons';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import '../icons';
 
 let count = 0;

@@ -1,6 +1,10 @@
 import { DecimalPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, input, output, signal } from '@angular/core';
-import { IonCheckbox, IonIcon, IonItem, IonList, type CheckboxCustomEvent } from '@ionic/angular';
+import { IonCheckbox } from '@ionic/angular/ion-checkbox';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonItem } from '@ionic/angular/ion-item';
+import { IonList } from '@ionic/angular/ion-list';
+import { type CheckboxCustomEvent } from '@ionic/core/components';
 import { DotsSpinnerComponent } from '@app/shared/ui/parts/dots-spinner.component';
 import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
 import '../icons';

@@ -23,7 +23,8 @@ import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.componen
 import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
 import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
 import { ImageProcessPipe } from '@app/shared/ui/pipes/image.pipe';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { auditTime, debounceTime, fromEvent, map, merge, of, take, type Observable } from 'rxjs';
 import '../icons';
 import { InquiryTickComponent, type InquiryTick } from '../inquiry-tick.component';

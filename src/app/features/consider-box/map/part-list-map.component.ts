@@ -14,7 +14,7 @@ import { MapConstants } from '@app/core/constants/maps';
 import type { FavoriteBukkenItem } from '@app/core/model/favourites';
 import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
 import { PartMapDisclaimerComponent } from '@app/shared/ui/parts/map-disclaimer.component';
-import { IonIcon } from '@ionic/angular';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import '../icons';
 
 const pins = 'assets/common/img/part-list-map/';

@@ -8,7 +8,9 @@ import {
   output,
   type AfterViewInit,
 } from '@angular/core';
-import { IonButton, IonContent, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { AppTypeDisplayInfo } from '@app/core/constants/app-types';
 import type { AppMode, AppType } from '@app/core/model/app-type';
 import { InputStopEventDirective } from '@app/shared/ui/parts/input-stop-event.directive';

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
-import { IonCheckbox, IonIcon } from '@ionic/angular';
+import { IonCheckbox } from '@ionic/angular/ion-checkbox';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { first, takeUntil, take } from 'rxjs';
 import { InquiryCvType } from '@app/core/constants/common';
 import { MoveScheduleConstants, ValidationMessages } from '@app/core/constants/inquiry';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import type { InquiryPropertyItem } from '@app/core/model/inquiry';
 import { ImageProcessPipe } from '@app/shared/ui/pipes/image.pipe';
 import '../form/icons';

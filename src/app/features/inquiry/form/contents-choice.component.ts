@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, input, model } from '@angular/core';
-import { IonCheckbox } from '@ionic/angular';
+import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { InquiryMarkComponent } from './mark.component';
 
 /** Something that the user can ask; `value` goes out with the inquiry. */

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
-import { IonButton } from '@ionic/angular';
+import { IonButton } from '@ionic/angular/ion-button';
 import { DotsSpinnerComponent } from '@app/shared/ui/parts/dots-spinner.component';
 
 /** Leads to the confirm page, or says how much is missing for it. */

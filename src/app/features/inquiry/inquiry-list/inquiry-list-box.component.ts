@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import type { InquiryPropertyItem } from '@app/core/model/inquiry';
 import type { InquiryListEntry } from '@app/core/model/user';
 import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';

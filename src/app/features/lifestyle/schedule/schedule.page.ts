@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { IonContent, IonHeader } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonHeader } from '@ionic/angular/ion-header';
 import { BaseComponent } from '@app/navigation/base.component';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { InputStopEventDirective } from '@app/shared/ui/parts/input-stop-event.directive';

@@ -13,7 +13,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { IonIcon } from '@ionic/angular';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { take } from 'rxjs';
 import { TalkMessageType } from '@app/core/constants/talk';
 import { PageStack } from '@app/navigation/page-stack.component';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { TalkMessageType } from '@app/core/constants/talk';
 import type { TalkMessage } from '@app/core/model/talk';
 import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';

@@ -7,7 +7,7 @@ import {
   output,
   signal,
 } from '@angular/core';
-import { IonButton } from '@ionic/angular';
+import { IonButton } from '@ionic/angular/ion-button';
 import type { AppType } from '@app/core/model/app-type';
 import type { TalkMessage } from '@app/core/model/talk';
 import { escapeMarkup } from '@app/shared/ui/dialog/escape-markup';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { TalkExampleComponent } from '../conversation/talk-start-notification.component';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { TalkMessageType } from '@app/core/constants/talk';
 import type { TalkRoom } from '@app/core/model/talk';
 import { breakLines } from '@app/shared/ui/parts/multi-lines.directive';

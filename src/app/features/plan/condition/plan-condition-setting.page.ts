@@ -5,7 +5,9 @@ import {
   viewChild,
   type AfterViewInit,
 } from '@angular/core';
-import { IonContent, IonFooter, IonHeader } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { IonHeader } from '@ionic/angular/ion-header';
 import { filter, switchMap, takeUntil, timer } from 'rxjs';
 import { AppType } from '@app/core/model/app-type';
 import type { Joken } from '@app/core/model/search-plan';

@@ -1,7 +1,10 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import type { MemberInfoEntry, PropertyDetailModel } from '@app/core/model/property-detail';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
-import { IonButton, IonContent, IonHeader, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonHeader } from '@ionic/angular/ion-header';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { Actions, ofType } from '@ngrx/effects';
 import { finalize, first, merge, Subject, switchMap, takeUntil, tap, type Observable } from 'rxjs';
 import {

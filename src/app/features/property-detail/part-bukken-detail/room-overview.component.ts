@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { RoomFeesComponent } from '@app/features/rooms/card/room-fees.component';
-import { IonIcon } from '@ionic/angular';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import '../icons';
 import { DetailRoom } from '../page/detail-room.service';
 import { RentComponent } from './rent.component';

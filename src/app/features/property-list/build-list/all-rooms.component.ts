@@ -11,7 +11,7 @@ import {
 } from '@angular/core';
 import { DialogComponent } from '@app/shared/ui/dialog/dialog.component';
 import { EndOfListDirective } from '@app/shared/ui/parts/end-of-list.directive';
-import { IonIcon } from '@ionic/angular';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import '@app/features/rooms/icons';
 import type { ListedBuilding } from './buildings';
 

@@ -3,7 +3,7 @@ import { PlanConditionConstants } from '@app/core/constants/plan-condition';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import { AreaNameBySearchPipe } from '@app/features/plan/pipes/area-name-by-search.pipe';
 import { PriceNameChangePipe } from '@app/features/plan/pipes/price-name-change.pipe';
-import { IonIcon } from '@ionic/angular';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import '@app/features/rooms/icons';
 import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
 

@@ -4,7 +4,7 @@ import { ModalImageSwiperComponent } from '@app/shared/ui/dialog/image-swiper.mo
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { UpdateAppFlg } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
-import { IonIcon } from '@ionic/angular';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
 import type { RoomImageEntry } from '../room-list/room-list.reducer';
 import { RoomCardsComponent } from './room-cards.component';

@@ -37,7 +37,8 @@ export class RoomDeck {
 
   setRoomIndex(index: number): void {
     this.roomIndex = Math.max(Math.round(index), 0);
-    this.loadPhotos();
+    // In a task of its own: the card that comes in must not wait for it.
+    setTimeout(() => this.loadPhotos());
   }
 
   /** Photos are fetched once for each room that comes to the front, or again when they failed. */

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { GuideBubbleComponent } from '@app/shared/ui/parts/guide-bubble.component';
-import { IonIcon } from '@ionic/angular';
+import { IonIcon } from '@ionic/angular/ion-icon';
 
 /** Shows a first-time user of the map where the plan's conditions are. */
 @Component({

@@ -7,7 +7,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { DialogComponent } from '@app/shared/ui/dialog/dialog.component';
-import { IonIcon } from '@ionic/angular';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import '@app/features/rooms/icons';
 
 /** A menu that drops over a list page, below the button that opened it. */

@@ -4,7 +4,8 @@ import type { PlaceRecord } from '@app/core/model/search-plan';
 import { PartGoalLocationSettingComponent } from '@app/features/commute/goal-location/part-goal-location-setting.component';
 import { PageParams } from '@app/navigation/page-params';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
-import { IonContent, IonHeader } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonHeader } from '@ionic/angular/ion-header';
 import { placeInSchoolData } from './plan-school';
 import { SchoolChoicePage } from './school-choice-page';
 

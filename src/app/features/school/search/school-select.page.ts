@@ -9,7 +9,8 @@ import {
 import { KeywordSearchComponent } from '@app/features/commute/place-search/keyword-search.component';
 import { NavigatorService } from '@app/navigation/navigator.service';
 import { EmptyStateComponent } from '@app/shared/ui/parts/empty-state.component';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { filter, take, takeUntil, type Subscription } from 'rxjs';
 import '../icons';
 import { searchApply } from './plan-school';

@@ -13,13 +13,13 @@ import {
   type SimpleChanges,
   input,
 } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import {
   createAnimation,
   createGesture,
-  IonIcon,
   type Gesture,
   type GestureDetail,
-} from '@ionic/angular';
+} from '@ionic/core/components';
 import '../icons';
 import { restAfterRelease, type SheetState } from './sheet-rest';
 

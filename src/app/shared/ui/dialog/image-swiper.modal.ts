@@ -8,7 +8,7 @@ import {
   type AfterViewInit,
   type OnDestroy,
 } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import Swiper from 'swiper';
 import { Navigation, Zoom } from 'swiper/modules';
 import '../icons';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { PageGaService } from '@app/state/tracking/page-ga.service';
-import { IonButton } from '@ionic/angular';
+import { IonButton } from '@ionic/angular/ion-button';
 import { InputStopEventDirective } from '../parts/input-stop-event.directive';
 import { DialogComponent } from './dialog.component';
 import { ModalConfig } from './modal-config';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { AppType } from '@app/core/model/app-type';
-import { IonIcon } from '@ionic/angular';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import '../icons';
 import { addIcons } from 'ionicons';
 import { attach, caretForward, location } from 'ionicons/icons';

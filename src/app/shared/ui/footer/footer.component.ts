@@ -11,7 +11,7 @@ import { BaseComponent } from '@app/navigation/base.component';
 import { NavigatorService } from '@app/navigation/navigator.service';
 import type { PageName } from '@app/navigation/pages';
 import { AppSelectors } from '@app/state/app/app.selectors';
-import { IonIcon } from '@ionic/angular';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
 import '../icons';
 

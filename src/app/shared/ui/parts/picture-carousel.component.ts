@@ -10,7 +10,7 @@ import {
   viewChild,
   type OnDestroy,
 } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import Swiper from 'swiper';
 import { Navigation } from 'swiper/modules';
 import { ModalImageSwiperComponent, type ImageSwiperData } from '../dialog/image-swiper.modal';

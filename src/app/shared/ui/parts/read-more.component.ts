@@ -7,7 +7,7 @@ import {
   viewChild,
   type AfterViewInit,
 } from '@angular/core';
-import { IonButton } from '@ionic/angular';
+import { IonButton } from '@ionic/angular/ion-button';
 import { InputStopEventDirective } from './input-stop-event.directive';
 
 /** Cuts a long text to a height, and lets the user open it. */

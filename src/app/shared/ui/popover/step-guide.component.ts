@@ -7,7 +7,7 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { IonButton } from '@ionic/angular';
+import { IonButton } from '@ionic/angular/ion-button';
 import { PopoverComponent } from './popover.component';
 import { PopoverConfig, PopoverRef } from './popover.service';
 import { MarkupDirective } from '../parts/markup.directive';

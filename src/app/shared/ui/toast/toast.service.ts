@@ -1,6 +1,6 @@
-import { inject, Injectable } from '@angular/core';
-import { ToastController } from '@ionic/angular/toast-controller';
-import { createAnimation, type AnimationBuilder } from '@ionic/core/components';
+import { Injectable } from '@angular/core';
+import { createAnimation, toastController, type AnimationBuilder } from '@ionic/core/components';
+import { defineCustomElement } from '@ionic/core/components/ion-toast.js';
 
 /** Stays where it is and fades, instead of moving out again. */
 const fadeOut: AnimationBuilder = (toast: HTMLElement) =>
@@ -32,12 +32,11 @@ export interface ToastOptions {
 /** Short texts above everything, which leave by themselves. */
 @Injectable({ providedIn: 'root' })
 export class ToastService {
-  private readonly controller = inject(ToastController);
-
   /** Resolves once the toast is there; its `onDidDismiss` once it's fully gone. */
   async show(options: ToastOptions): Promise<HTMLIonToastElement> {
+    defineCustomElement();
     const { animation = 'lift', message, duration, cssClass = '', onTap } = options;
-    const toast = await this.controller.create({
+    const toast = await toastController.create({
       ...animations[animation],
       message,
       duration,

@@ -12,7 +12,11 @@ import { ModalPlanHelpComponent, type PlanHelpData } from '@app/shared/ui/dialog
 import type { ModalRef } from '@app/shared/ui/dialog/modal-ref';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { ToastService } from '@app/shared/ui/toast/toast.service';
-import { IonApp, IonContent, IonItem, IonLabel, IonList } from '@ionic/angular';
+import { IonApp } from '@ionic/angular/ion-app';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonItem } from '@ionic/angular/ion-item';
+import { IonLabel } from '@ionic/angular/ion-label';
+import { IonList } from '@ionic/angular/ion-list';
 
 const limit =
   'ルミナ！の登録件数が上限50件に達しているので、ルミナ！一覧から登録を確認してください。';

@@ -13,7 +13,7 @@ import { BoxesInViewDirective } from '@app/shared/map/check-marker/boxes-in-view
 import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
 import { MapStyleConstants } from '@app/shared/map/map-styles';
 import type { MapLocation } from '@app/shared/map/map.service';
-import { IonApp } from '@ionic/angular';
+import { IonApp } from '@ionic/angular/ion-app';
 
 const town: MapLocation = { latitude: 35.678, longitude: 139.722 };
 

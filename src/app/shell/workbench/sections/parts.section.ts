@@ -11,7 +11,10 @@ import {
   StepGuidePopoverComponent,
   type GuideStep,
 } from '@app/shared/ui/popover/step-guide.component';
-import { IonApp, IonButton, IonContent, IonIcon } from '@ionic/angular';
+import { IonApp } from '@ionic/angular/ion-app';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { PartBukkenComponent } from '../cards/part-bukken.component';
 import { PartKaiinComponent } from '../cards/part-kaiin.component';
 import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';

@@ -1,7 +1,9 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { PartsSwipeableButtomSheetComponent } from '@app/shared/ui/bottom-sheet/swipeable-bottom-sheet.component';
-import { IonApp, IonItem, IonList } from '@ionic/angular';
+import { IonApp } from '@ionic/angular/ion-app';
+import { IonItem } from '@ionic/angular/ion-item';
+import { IonList } from '@ionic/angular/ion-list';
 
 /** The bottom sheet, with three rests or two, over something that takes the map's place. */
 @Component({

@@ -7,7 +7,8 @@ import { DotsSpinnerComponent } from '@app/shared/ui/parts/dots-spinner.componen
 import { MinuteToHourPipe } from '@app/shared/ui/pipes/date.pipe';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { AppSelectors } from '@app/state/app/app.selectors';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
 import { take } from 'rxjs';
 import { totalTime } from '../../access/destination-access';

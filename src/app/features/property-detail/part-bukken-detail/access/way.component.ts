@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { MinuteToHourPipe } from '@app/shared/ui/pipes/date.pipe';
-import { IonIcon } from '@ionic/angular';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import type { DestinationAccess, TrainAccess } from '../../access/destination-access';
 import '../../icons';
 

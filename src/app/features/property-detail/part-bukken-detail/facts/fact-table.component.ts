@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { ModalPlanHelpComponent } from '@app/shared/ui/dialog/plan-help.modal';
 import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
-import { IonIcon } from '@ionic/angular';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import '../../icons';
 import type { Fact } from './fact';
 

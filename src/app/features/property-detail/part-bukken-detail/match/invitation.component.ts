@@ -4,7 +4,8 @@ import { Couple } from '@app/features/rooms/couple.service';
 import { BaseComponent } from '@app/navigation/base.component';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
 import '../../icons';
 

@@ -5,7 +5,7 @@ import { Couple } from '@app/features/rooms/couple.service';
 import { DarkModeService } from '@app/shared/ui/dark-mode.service';
 import { DotsSpinnerComponent } from '@app/shared/ui/parts/dots-spinner.component';
 import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
-import { IonIcon } from '@ionic/angular';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import type { ResultRow } from '../../comparison/comparison-table';
 import '../../icons';
 import { RoomMatch } from '../../page/room-match.service';

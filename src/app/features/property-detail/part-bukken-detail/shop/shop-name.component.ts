@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core
 import type { TenpoInfo } from '@app/core/model/property-detail';
 import { GetMemberDetail } from '@app/features/inquiry/member-detail/member-detail.actions';
 import { BaseComponent } from '@app/navigation/base.component';
-import { IonIcon } from '@ionic/angular';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
 import '../../icons';
 

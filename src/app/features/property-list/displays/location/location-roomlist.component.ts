@@ -21,7 +21,7 @@ import { PartsSwipeableButtomSheetComponent } from '@app/shared/ui/bottom-sheet/
 import type { SheetState } from '@app/shared/ui/bottom-sheet/sheet-rest';
 import { PartMapDisclaimerComponent } from '@app/shared/ui/parts/map-disclaimer.component';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
-import { IonIcon } from '@ionic/angular';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
 import { GetBusStopLocate, GetConviniSuperLocate } from '../../room-list/room-list.actions';
 import { RoomCardsComponent } from '../room-cards.component';
