@@ -299,9 +299,12 @@ export const PAGE_LOADER = new InjectionToken('page loader', {
   factory: () => loadPage,
 });
 
+/** Where most users go from their first page. */
+const likelyPages: readonly PageName[] = ['BukkenListComponent', 'BukkenDetailCommonComponent'];
+
 /** Loads every page's code while the app has nothing else to do, so that no tap waits for it. */
 export async function warmPages(): Promise<void> {
-  for (const name of Object.keys(pages) as PageName[]) {
+  for (const name of new Set([...likelyPages, ...(Object.keys(pages) as PageName[])])) {
     await whenIdle();
     try {
       await loadPage(name);
