@@ -46,6 +46,7 @@ test('what was kept stands side by side, and stays as it was arranged', async ({
   await tab(page, 'マイページ');
   await expect(page.getByText('比較表の編集結果が保存されていません。')).toBeVisible();
   await page.getByText('キャンセル').tap();
+  await expect(page.getByText('キャンセル')).toBeHidden();
   await box(page).getByRole('button', { name: '編集する' }).tap();
   await box(page).getByText('編集結果を保存').first().tap();
   await page.getByText('O K').tap();

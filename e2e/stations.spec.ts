@@ -20,9 +20,9 @@ test('stations are ticked by their lines and on the map, and found again', async
   await expect(decide).not.toHaveText(countOfOne);
   await expect(topPage(page).locator('.map-station-check input:checked')).toHaveCount(2);
   await decide.tap();
+  await expect(topPage(page).getByText('青葉台、')).toBeVisible();
   // The former one leaves when the new one covers it.
   await expect(page.locator('my-page')).toHaveCount(1);
-  await expect(page.locator('my-page').getByText('青葉台、')).toBeVisible();
 
   await page.locator('my-page').getByLabel('エリアを変更').tap();
   await page.getByRole('button', { name: '駅から探す', exact: true }).tap();

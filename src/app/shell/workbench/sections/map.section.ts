@@ -128,7 +128,11 @@ export class MapSection {
     afterNextRender(() => {
       this.base().setCenter(town);
       this.checkMarkers.changes$.subscribe(({ code, checked }) => {
-        this.checkMarkers.checkedChange(code, checked);
+        this.boxes.update((boxes) =>
+          boxes.map((box) =>
+            box.config.code === code ? { ...box, config: { ...box.config, checked } } : box,
+          ),
+        );
         this.tell(`tick ${code} ${checked}`);
       });
     });
