@@ -1,7 +1,7 @@
 import type { Browser } from '@playwright/test';
 import type { AppMode } from '../src/app/core/model/app-type';
 import { expect, test, type LocalServer, type Page } from './fixtures';
-import { createPlan, openPage, returnWith } from './records';
+import { createPlan, openPage, returnWith, topPage } from './records';
 
 /** Of two pages the browser draws only the one in front without delay. */
 const comeBack = async (phone: Page) => {
@@ -12,7 +12,7 @@ const comeBack = async (phone: Page) => {
 const answer = (phone: Page, text: string) =>
   phone.locator('app-dialog').last().getByRole('button', { name: text, exact: true }).click();
 const follow = (phone: Page, link: string) => phone.evaluate((url) => handleOpenURL(url), link);
-const ownName = (phone: Page) => phone.getByRole('textbox', { name: 'あなたの名前' });
+const ownName = (phone: Page) => topPage(phone).getByRole('textbox', { name: 'あなたの名前' });
 
 const secondPhone = async (browser: Browser, { appUrl }: LocalServer, mode: AppMode) => {
   const context = await browser.newContext({ baseURL: appUrl });

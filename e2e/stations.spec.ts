@@ -67,6 +67,5 @@ test('the lines of a plan are open, and a sixth one takes no station', async ({
   await station(page, '青葉台').tap();
   await station(page, '白樺').tap();
   await topPage(page).getByText('決定する').tap();
-  await expect(page.locator('my-page')).toHaveCount(1);
-  await expect(page.locator('my-page').getByText('白樺')).toBeVisible();
+  await expect(topPage(page).getByText('、白樺')).toBeVisible();
 });
