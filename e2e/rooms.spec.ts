@@ -9,6 +9,7 @@ const sakuragawa = planOf('13101', '桜川区');
 const choose = async (page: Page, menu: string, entry: string) => {
   await page.getByRole('button', { name: menu }).tap();
   await page.locator('list-menu').getByText(entry, { exact: true }).tap();
+  await expect(page.locator('list-menu')).toBeHidden();
 };
 
 const pagesAsked = (log: LoggedRequest[]) =>
@@ -112,13 +113,18 @@ test('swipes on from anywhere without a connection, and asks for the photos when
   await openRooms(page, sakuragawa);
   await closeGuide(page);
   await localServer.control({ service: 'getBukkenImageInfoAllService', fail: 'http500' });
+  // A phone that is busy takes the quickest finger for a slow one.
+  await page.evaluate(() => {
+    const beBusy = () => {
+      const end = performance.now() + 400;
+      while (performance.now() < end);
+    };
+    document.addEventListener('pointerdown', beBusy, { once: true });
+  });
   const { move } = await touch(page);
-  // On a busy machine the first swipe gets lost now and then.
-  await expect(async () => {
-    const { x, y } = (await heart(page).boundingBox())!;
-    await move(line({ x: x + 20, y: y + 20 }, { x: x - 180, y: y + 20 }, 4));
-    await expect(card(page)).toHaveAttribute('data-swiper-slide-index', '1', { timeout: 2000 });
-  }).toPass();
+  const { x, y } = (await heart(page).boundingBox())!;
+  await move(line({ x: x + 20, y: y + 20 }, { x: x - 120, y: y + 20 }, 4));
+  await expect(card(page)).toHaveAttribute('data-swiper-slide-index', '1');
   await expect(page.getByText('写真を読み込めませんでした。')).toBeVisible();
   await expect(page.getByText('通信エラーです。')).toBeHidden();
 

@@ -14,6 +14,7 @@ import {
   input,
   output,
 } from '@angular/core';
+import { easySwipes } from '@app/shared/ui/parts/easy-swipes';
 import Swiper from 'swiper';
 import { EffectCoverflow, Virtual } from 'swiper/modules';
 
@@ -118,6 +119,7 @@ export class RoomCarouselComponent implements OnChanges, OnDestroy {
     this.swiper = this.zone.runOutsideAngular(
       () =>
         new Swiper(this.container().nativeElement, {
+          ...easySwipes,
           // In this order, so that the effect finds the cards that have just been drawn.
           modules: [Virtual, EffectCoverflow],
           slidesPerView: narrow,

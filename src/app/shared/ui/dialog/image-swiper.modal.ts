@@ -12,6 +12,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import Swiper from 'swiper';
 import { Navigation, Zoom } from 'swiper/modules';
 import '../icons';
+import { easySwipes } from '../parts/easy-swipes';
 import { DialogComponent } from './dialog.component';
 import { ModalConfig } from './modal-config';
 import { ModalRef } from './modal-ref';
@@ -68,6 +69,7 @@ export class ModalImageSwiperComponent implements AfterViewInit, OnDestroy {
       return;
     }
     this.swiper = new Swiper(this.carousel()!.nativeElement, {
+      ...easySwipes,
       modules: [Navigation, Zoom],
       initialSlide: this.start,
       zoom: true,

@@ -16,6 +16,7 @@ import { Navigation } from 'swiper/modules';
 import { ModalImageSwiperComponent, type ImageSwiperData } from '../dialog/image-swiper.modal';
 import { ModalService } from '../dialog/modal.service';
 import '../icons';
+import { easySwipes } from './easy-swipes';
 
 /** Pictures to swipe through at the top of a page. A tap shows them over the whole screen. */
 @Component({
@@ -62,6 +63,7 @@ export class PictureCarouselComponent implements OnDestroy {
     this.swiper = this.zone.runOutsideAngular(
       () =>
         new Swiper(container, {
+          ...easySwipes,
           modules: [Navigation],
           navigation: {
             prevEl: this.previous()!.nativeElement,
