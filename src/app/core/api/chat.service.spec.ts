@@ -5,28 +5,26 @@ import { ChatService, type ChatFrame } from './chat.service';
 import { GetCsrfTokenService } from './pairing.service';
 
 /** Opens and closes when a test says so. */
-class FakeSocket {
+class FakeSocket extends EventTarget {
   static readonly OPEN = 1;
   static all: FakeSocket[] = [];
   readyState = 0;
   sent: { action: string; data: Record<string, unknown> }[] = [];
-  onopen?: () => void;
-  onclose?: () => void;
-  onmessage?: (event: { data: string }) => void;
 
   constructor(
     readonly url: string,
     readonly protocols: string[],
   ) {
+    super();
     FakeSocket.all.push(this);
   }
   open() {
     this.readyState = FakeSocket.OPEN;
-    this.onopen?.();
+    this.dispatchEvent(new Event('open'));
   }
   close() {
     this.readyState = 3;
-    this.onclose?.();
+    this.dispatchEvent(new Event('close'));
   }
   send(text: string) {
     this.sent.push(JSON.parse(text));
@@ -144,7 +142,7 @@ it('passes on only what has a status, and opens again after what is no JSON', as
   chat.openRoom(Couple, 'c-1', 'me');
   sockets[0].open();
   for (const data of ['{"data":{}}', 'null', '{"status":501}', '<"{']) {
-    sockets[0].onmessage?.({ data });
+    sockets[0].dispatchEvent(new MessageEvent('message', { data }));
   }
   expect(received).toEqual([{ appType: Couple, message: { status: 501 } }]);
   expect(sockets[0].readyState).toBe(3);

@@ -88,21 +88,23 @@ export class TalkLine {
   private connect(protocols: string[]): Observable<unknown> {
     return new Observable((subscriber) => {
       const socket = new WebSocket(this.chat.endpoint, protocols);
-      socket.onopen = () => {
+      socket.addEventListener('open', () => {
         this.socket = socket;
         this.previous = null;
         this.failedTokens = 0;
         this.listener.opened(this.failures > 0);
         void this.send();
-      };
-      socket.onmessage = ({ data }) => {
+      });
+      socket.addEventListener('message', ({ data }) => {
         try {
           subscriber.next(JSON.parse(data));
         } catch (error) {
           subscriber.error(error);
         }
-      };
-      socket.onclose = () => subscriber.error(new Error('The talk socket was closed.'));
+      });
+      socket.addEventListener('close', () =>
+        subscriber.error(new Error('The talk socket was closed.')),
+      );
       return () => socket.close();
     });
   }

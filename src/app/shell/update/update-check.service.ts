@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { distinctUntilChanged, filter } from 'rxjs';
+import { whenIdle } from '@app/core/device/when-idle';
 import type { UpdateDecision } from '@app/core/model/user';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { LoadAppPushVersion } from '@app/state/app/app.actions';
@@ -21,7 +22,8 @@ export class UpdateCheckService {
         distinctUntilChanged((one, other) => one?.forceFlg === other?.forceFlg),
       )
       .subscribe((decision) => this.ask(decision!));
-    this.check();
+    // The first page comes first.
+    void whenIdle().then(() => this.check());
     document.addEventListener('resume', () => this.check());
   }
 
