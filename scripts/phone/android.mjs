@@ -28,6 +28,8 @@ export const finishAndroid = ({ schemes, version, build }, isTrial) => {
       ? [['<application', '<application\n        android:usesCleartextTraffic="true"']]
       : []),
   ]);
+  // The library of the in-app browser can't be built into an app for older phones.
+  edit('android/variables.gradle', [['minSdkVersion = 24\n', 'minSdkVersion = 26\n']]);
   edit('android/app/build.gradle', [
     ['versionCode 1\n', `versionCode ${build}\n`],
     ['versionName "1.0"', `versionName "${version}"`],

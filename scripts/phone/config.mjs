@@ -7,7 +7,8 @@ import { bundle } from '../bundle.mjs';
  */
 export const permissions = [
   {
-    android: ['READ_CONTACTS'],
+    // The app only reads, but its plug-in asks for both, and the shell refuses what isn't declared.
+    android: ['READ_CONTACTS', 'WRITE_CONTACTS'],
     ios: ['NSContactsUsageDescription'],
     reason: 'ペアリングの招待を送る相手の電話番号を、電話帳から選ぶために使用します。',
   },

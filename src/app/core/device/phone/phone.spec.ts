@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs';
+import { globSync, readFileSync } from 'node:fs';
 import { device } from '../device';
 import { isInPhoneShell } from '../phone-shell';
 
@@ -63,6 +63,18 @@ class FakePhone {
     this.onmessage({ data: JSON.stringify({ ...call, success: !('error' in reply), ...reply }) });
   }
 }
+
+it("declares all that Android's plug-ins ask the user for, without which the shell refuses them", () => {
+  const asked = globSync('node_modules/{@*/*,capacitor-*}/android/src/main/java/**/*.java').flatMap(
+    (file) =>
+      [...readFileSync(file, 'utf8').matchAll(/@Permission\(\s*strings = \{([^}]+)\}/g)].flatMap(
+        ([, names]) => names.match(/(?<=Manifest\.permission\.)\w+/g) ?? [],
+      ),
+  );
+  expect(asked).toContain('RECORD_AUDIO');
+  const declared = readFileSync('scripts/phone/config.mjs', 'utf8');
+  expect(asked.filter((name) => !declared.includes(`'${name}'`))).toEqual([]);
+});
 
 describe('the plug-ins of the phone', () => {
   /** Other test files use it too. */
