@@ -101,6 +101,29 @@ it('keeps what was written while the server was away, but not for another partne
   expect(sockets[2].sent).toEqual([]);
 });
 
+it('sends a lost message again before what was written after it, and nothing that arrived', async () => {
+  chat.openRoom(Couple, 'c-1', 'me');
+  sockets[0].open();
+  const arrived = chat.sendMessage(Couple, message('arrived'));
+  chat.sendMessage(Couple, message('lost'));
+  await settle();
+  // Nor does the line give up while nobody knows about them.
+  for (let failure = 0; failure < 8; failure += 1) {
+    sockets.at(-1)?.close();
+    await settle(30_000);
+  }
+  chat.sendMessage(Couple, message('later'));
+  const socket = sockets.at(-1)!;
+  socket.open();
+  await settle();
+  expect(socket.sent).toEqual([]);
+  expect(chat.roomsOfLost(Couple)).toEqual(['1']);
+  chat.confirm(Couple, arrived);
+  chat.sendAgain(Couple, '1');
+  await settle();
+  expect(socket.sent.map(({ data }) => data['message'])).toEqual(['lost', 'later']);
+});
+
 it('tries again when there was no token, and holds back the frames behind', async () => {
   chat.openRoom(Couple, 'c-1', 'me');
   sockets[0].open();

@@ -40,13 +40,19 @@ export class ChatService {
     return frame;
   }
 
-  /** Whether a frame left over a connection that has ended, so that nobody knows what became of it. */
-  isLost(type: AppMode, frame: OutgoingFrame): boolean {
-    return this.line(type).hasLost(frame);
+  /** To be called when the server has sent a message back. */
+  confirm(type: AppMode, frame: OutgoingFrame): void {
+    this.line(type).confirm(frame);
   }
 
-  sendAgain(type: AppMode, frame: OutgoingFrame): void {
-    this.line(type).post(frame);
+  /** The properties with messages of which nobody knows whether the server got them. */
+  roomsOfLost(type: AppMode): string[] {
+    return this.line(type).roomsOfLost();
+  }
+
+  /** To be called when what the server got of a property's messages has been confirmed. */
+  sendAgain(type: AppMode, propertyNo: string): void {
+    this.line(type).sendAgain(propertyNo);
   }
 
   createRoom(type: AppMode, propertyNo: string, uid: string): void {

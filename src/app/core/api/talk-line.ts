@@ -33,6 +33,8 @@ const repeats = (frame: OutgoingFrame, previous: OutgoingFrame | null): boolean 
  */
 export class TalkLine {
   private waiting: OutgoingFrame[] = [];
+  /** Messages that have left. Of those over an earlier connection nobody knows what became. */
+  private unconfirmed: OutgoingFrame[] = [];
   /** The couple id and the user's own id in it. */
   private pair?: [coupleId: string, uid: string];
   private connection?: Subscription;
@@ -56,7 +58,10 @@ export class TalkLine {
   open(coupleId: string, uid: string): void {
     this.close();
     // What was written to one partner must not reach the next.
-    if (this.pair && this.pair[0] !== coupleId) this.waiting = [];
+    if (this.pair && this.pair[0] !== coupleId) {
+      this.waiting = [];
+      this.unconfirmed = [];
+    }
     this.pair = [coupleId, uid];
     this.failures = 0;
     this.connection = this.connect(['kvprotocol', coupleId, uid])
@@ -70,7 +75,6 @@ export class TalkLine {
   }
 
   post(frame: OutgoingFrame): void {
-    delete frame.sentOver;
     this.waiting.push(frame);
     this.failedTokens = 0;
     // A line that has given up, or tries but seldom, begins anew.
@@ -80,8 +84,30 @@ export class TalkLine {
     void this.send();
   }
 
-  hasLost({ sentOver }: OutgoingFrame): boolean {
-    return !!sentOver && !(sentOver === this.socket && this.isOpen());
+  /** To be called when a message has arrived. */
+  confirm(frame: OutgoingFrame): void {
+    this.unconfirmed = this.unconfirmed.filter((other) => other !== frame);
+    void this.send();
+  }
+
+  /**
+   * The properties of messages that a lost connection has taken along. What is written about them later
+   * waits until these have been confirmed or sent again.
+   */
+  roomsOfLost(): string[] {
+    return [...new Set(this.lost().map(({ data }) => data.propertyNo))];
+  }
+
+  sendAgain(propertyNo: string): void {
+    const lost = this.lost().filter(({ data }) => data.propertyNo === propertyNo);
+    this.unconfirmed = this.unconfirmed.filter((frame) => !lost.includes(frame));
+    lost.forEach((frame) => delete frame.sentOver);
+    this.waiting.unshift(...lost);
+    void this.send();
+  }
+
+  private lost(): OutgoingFrame[] {
+    return this.unconfirmed.filter(({ sentOver }) => sentOver !== this.socket || !this.isOpen());
   }
 
   /** Yields what the server sends. Every end but the subscriber's own is a failure. */
@@ -109,12 +135,12 @@ export class TalkLine {
     });
   }
 
-  /** After the last try the line gives up, unless something waits to be sent. */
+  /** After the last try the line gives up, unless something waits to be sent or confirmed. */
   private pauseAfterFailure(): Observable<unknown> {
     const { max, delay } = this.chat.retry;
     this.failures += 1;
     if (this.failures <= max) return timer(delay);
-    if (!this.waiting.length) return EMPTY;
+    if (!this.waiting.length && !this.unconfirmed.length) return EMPTY;
     return timer(Math.min(delay * 2 ** (this.failures - max), longestPause));
   }
 
@@ -126,8 +152,7 @@ export class TalkLine {
   private async send(): Promise<void> {
     if (this.sending) return;
     this.sending = true;
-    while (this.isOpen() && this.waiting.length > 0) {
-      const [frame] = this.waiting;
+    for (let frame = this.next(); frame; frame = this.next()) {
       if (!repeats(frame, this.previous)) {
         const token = await this.fetchToken(frame);
         if (token === null) {
@@ -135,14 +160,21 @@ export class TalkLine {
           break;
         }
         // Meanwhile the socket may have closed, or the partner may have changed.
-        if (!this.isOpen() || this.waiting[0] !== frame) continue;
+        if (this.next() !== frame) continue;
         this.socket?.send(this.textOf(frame, token));
         frame.sentOver = this.socket;
         this.previous = frame;
+        if (frame.action === SocketAction.SEND_MESSAGE) this.unconfirmed.push(frame);
       }
-      this.waiting.shift();
+      this.waiting.splice(this.waiting.indexOf(frame), 1);
     }
     this.sending = false;
+  }
+
+  private next(): OutgoingFrame | undefined {
+    if (!this.isOpen()) return undefined;
+    const heldBack = this.roomsOfLost();
+    return this.waiting.find(({ data }) => !heldBack.includes(data.propertyNo));
   }
 
   /** Failures show an alert: one for each frame, and none for what the user hasn't asked for. */

@@ -14,10 +14,7 @@ export interface OutgoingMessage extends OfRoom {
   known: readonly TalkMessage[];
 }
 
-/**
- * The user's messages on their way. One has arrived when the server has sent it back; one that was
- * lost with its connection is sent again.
- */
+/** The user's messages on their way. One has arrived when the server has sent it back. */
 @Injectable({ providedIn: 'root' })
 export class OutgoingMessages {
   private readonly chat = inject(ChatService);
@@ -70,32 +67,11 @@ export class OutgoingMessages {
       return true;
     };
     const settled = waiting.filter(hasArrived);
+    settled.forEach(({ frame }) => this.chat.confirm(appType, frame));
     this.all.update((all) =>
       all
         .filter((one) => !settled.includes(one))
         .map((one) => (waiting.includes(one) ? { ...one, known: messages } : one)),
-    );
-  }
-
-  /** The rooms of messages that left over a connection which has ended. */
-  roomsOfLost(appType: AppMode): string[] {
-    return [...new Set(this.lost(appType).map(({ roomId }) => roomId))];
-  }
-
-  /** To be called when the room's newest messages are held, and these not among them. */
-  sendAgain({ appType, roomId }: OfRoom): void {
-    this.lost(appType)
-      .filter((one) => one.roomId === roomId)
-      .forEach(({ frame }) => this.chat.sendAgain(appType, frame));
-  }
-
-  private lost(appType: AppMode): OutgoingMessage[] {
-    const coupleId = this.state.coupling(appType).id;
-    return this.all().filter(
-      (one) =>
-        one.appType === appType &&
-        one.coupleId === coupleId &&
-        this.chat.isLost(appType, one.frame),
     );
   }
 }

@@ -39,6 +39,7 @@ import { TalkState } from './talk-state.service';
 import * as TalkActions from './talk.actions';
 
 const pageLength = 50;
+const longestPause = 30_000;
 
 const toFailure = (error: unknown, room: TalkActions.OfRoom) =>
   TalkActions.GetMessagesErrorAction({ payload: { ...room, error } });
@@ -147,16 +148,18 @@ export class TalkEffects {
   readonly sendAgain$ = createEffect(() =>
     this.chat.opened$.pipe(
       mergeMap(({ appType }) =>
-        from(this.outgoing.roomsOfLost(appType).map((roomId) => ({ appType, roomId }))),
+        from(this.chat.roomsOfLost(appType).map((roomId) => ({ appType, roomId }))),
       ),
       mergeMap(
         this.guarded(
           (room: TalkActions.OfRoom) =>
             concat(
               // Nobody else tries again while the new connection holds.
-              this.load(room).pipe(retry({ count: 5, delay: (_, tries) => timer(tries * 2000) })),
+              defer(() => this.load(room)).pipe(
+                retry({ delay: (_, tries) => timer(Math.min(tries * 2000, longestPause)) }),
+              ),
               defer(() => {
-                this.outgoing.sendAgain(room);
+                this.chat.sendAgain(room.appType, room.roomId);
                 return EMPTY;
               }),
             ).pipe(

@@ -81,7 +81,7 @@ describe('the talk', () => {
   const notify = vi.fn();
   const chat = {
     ...{ openRoom: vi.fn(), clear: vi.fn(), reset: vi.fn(), createRoom: vi.fn() },
-    ...{ sendMessage: vi.fn(), sendAgain: vi.fn(), setReadStatus: vi.fn(), isLost: vi.fn() },
+    ...{ sendMessage: vi.fn(), sendAgain: vi.fn(), confirm: vi.fn(), roomsOfLost: vi.fn() },
     getObservable: () => frames,
     opened$,
   };
@@ -229,11 +229,12 @@ describe('the talk', () => {
     it('sends again what a lost connection took along, but nothing twice', () => {
       send('got');
       send('lost');
-      chat.isLost.mockReturnValue(true);
+      chat.roomsOfLost.mockReturnValue([roomId]);
       opened$.next({ appType, isRetry: true });
       expect(chat.sendAgain).not.toHaveBeenCalled();
       reply(message('3', 'me'));
-      expect(chat.sendAgain).toHaveBeenCalledOnce();
+      expect(chat.confirm).toHaveBeenCalledOnce();
+      expect(chat.sendAgain).toHaveBeenCalledExactlyOnceWith(appType, roomId);
       expect(onTheWay().map((one) => one.message.data)).toEqual(['lost']);
     });
   });
