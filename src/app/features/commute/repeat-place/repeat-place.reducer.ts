@@ -174,6 +174,8 @@ export const CoupleRepeatPlaceReducer = createReducer(
     ...state,
     ...(index !== 1 && noReplies.first),
     ...(index !== 0 && noReplies.second),
+    // Nothing is merged or counted any more for a goal that was cleared while it loaded.
+    loading: without(state.loading, markerOf(index)),
     // What was still asked for is given up.
     ...(index === 2 && { unionAvg: null, loading: [], hasFailed: false }),
   })),

@@ -83,6 +83,14 @@ describe('the list of goals', () => {
     ['a walking time fails', walk('e1', 'v1', 1), () => fail('e1')],
     ['the reachable stations fail', reach(1), () => fail('reach')],
     [
+      'the goal is cleared meanwhile',
+      reach(1),
+      () => {
+        dispatch(RepeatPlace.InitApiCallInfo({ payload: { index: 1 } }));
+        answer('reach', [{ CODE: '1' }]);
+      },
+    ],
+    [
       'no line is reachable',
       reach(1),
       () => {
