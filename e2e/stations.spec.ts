@@ -1,4 +1,5 @@
 import { expect, test, type Page } from './fixtures';
+import { pickRent, tap } from './new-plan';
 import { createPlan, createSchool, returnWith, topPage } from './records';
 
 const station = (page: Page, name: string) =>
@@ -29,6 +30,24 @@ test('stations are ticked by their lines and on the map, and found again', async
   await topPage(page).getByRole('button', { name: '関東' }).tap();
   await topPage(page).getByRole('button', { name: '東京都' }).tap();
   await expect(topPage(page).locator('.map-station-check input:checked')).toHaveCount(2);
+});
+
+test('who comes back to the stations of a new plan finds the rooms for its rent', async ({
+  page,
+}) => {
+  await page.goto('/');
+  await tap(page, '物件探しをスタート！');
+  await tap(page, 'カップルふたり暮らし');
+  for (const name of ['駅から探す', '関東', '東京都'])
+    await page.getByRole('button', { name }).tap();
+  await topPage(page).getByText('青葉線').tap();
+  await station(page, '青葉台').tap();
+  await topPage(page).getByText('次へ進む').tap();
+  await pickRent(page, '15万円');
+  await topPage(page).getByLabel('戻る').tap();
+  const decide = topPage(page).locator('ion-footer ion-button');
+  await expect(decide).toContainText('物件数：0件');
+  await expect(topPage(page).locator('ion-item', { hasText: '青葉台' })).toContainText(/\D0件/);
 });
 
 test('the lines of a plan are open, and a sixth one takes no station', async ({

@@ -3,6 +3,7 @@ import type { StationCondition } from '@app/core/model/areas';
 import type { EkiInput } from '@app/core/model/request-inputs';
 import type { AveragePrice } from '@app/core/model/rooms';
 import type { SelectedEnsen } from '@app/core/model/search-plan';
+import type { LineQuestion } from '../stations/line-loader';
 import type { EnsenItem } from '../stations/lines';
 import type { MapStation } from './eki-rosen-map.reducer';
 
@@ -53,10 +54,7 @@ export const LoadedScreenEki = createAction(
 export const LoadedFailScreenEki = createAction(types.LoadedFailScreenEki);
 
 /** The stations of a line that was opened in the list. */
-export const LoadListEki = createAction(
-  types.LoadListEki,
-  props<{ payload: { kenCd: string; EnsenCd: string; model: StationCondition } }>(),
-);
+export const LoadListEki = createAction(types.LoadListEki, props<{ payload: LineQuestion }>());
 export const LoadedListEki = createAction(
   types.LoadedListEki,
   props<{ payload: { ensenList: EnsenItem[] } }>(),

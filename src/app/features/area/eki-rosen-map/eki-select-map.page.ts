@@ -37,6 +37,7 @@ import { MapStyleConstants } from '@app/shared/map/map-styles';
 import type { MapChange } from '@app/shared/map/map-view';
 import { MapAndSheetComponent } from '@app/shared/ui/bottom-sheet/map-and-sheet.component';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
+import { deepEqual } from '@app/shared/ui/dialog/deep-equal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { UpdateEki } from '@app/state/app-search/app-search.actions';
@@ -84,7 +85,7 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
   private readonly apiModels = inject(CreateApiModelService);
   private readonly map = viewChild.required(GoogleMapBaseComponent);
   private readonly plan = this.store.selectSignal(AppSearchSelectors.getPlan);
-  private readonly model = this.apiModels.createJokenModel(this.plan());
+  private model = this.apiModels.createJokenModel(this.plan());
   private readonly school = this.plan()?.schoolInfo?.place;
 
   /** Students may come without a prefecture: theirs is that of the plan, else of the school. */
@@ -170,6 +171,17 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
     });
   }
 
+  /** A new plan gets its other conditions on the pages above, from where the user may come back. */
+  override onResume(): void {
+    const model = this.apiModels.createJokenModel(this.plan());
+    if (deepEqual(model, this.model)) return;
+    this.model = model;
+    this.stations()
+      .ensenList.filter(({ EKI }) => EKI)
+      .forEach(({ CD }) => this.loadEkiList(CD, true));
+    this.follow(this.selection());
+  }
+
   protected resetMapPosition(): void {
     const { lat, lon } = this.prefecture() ?? {};
     if (!lat || !lon) return;
@@ -195,10 +207,9 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
     this.store.dispatch(EkiMap.LoadEnsen({ payload: { kenCd: this.kenCd() } }));
   }
 
-  protected loadEkiList(EnsenCd: string): void {
-    this.store.dispatch(
-      EkiMap.LoadListEki({ payload: { kenCd: this.kenCd(), EnsenCd, model: this.model } }),
-    );
+  protected loadEkiList(EnsenCd: string, isRecount = false): void {
+    const payload = { kenCd: this.kenCd(), EnsenCd, model: this.model, isRecount };
+    this.store.dispatch(EkiMap.LoadListEki({ payload }));
   }
 
   /** A tick in the list leads the map there, too. */

@@ -1,6 +1,6 @@
 import { createAction, props } from '@ngrx/store';
-import type { StationCondition } from '@app/core/model/areas';
 import type { SelectedEnsen } from '@app/core/model/search-plan';
+import type { LineQuestion } from '../stations/line-loader';
 import type { EnsenItem } from '../stations/lines';
 
 export enum CoupleEkiRosenActionTypes {
@@ -26,10 +26,7 @@ export const SetEnsen = createAction(
 );
 
 /** The stations of a line. */
-export const GetEki = createAction(
-  types.GetEki,
-  props<{ payload: { kenCd: string; EnsenCd: string; model: StationCondition } }>(),
-);
+export const GetEki = createAction(types.GetEki, props<{ payload: LineQuestion }>());
 export const GetEkiFail = createAction(types.GetEkiFail, props<{ payload: { EnsenCd: string } }>());
 
 /** Takes the choice of a plan to edit it. */

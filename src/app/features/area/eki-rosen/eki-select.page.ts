@@ -17,6 +17,7 @@ import { BaseComponent } from '@app/navigation/base.component';
 import { NavigatorService } from '@app/navigation/navigator.service';
 import { PageParams } from '@app/navigation/page-params';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
+import { deepEqual } from '@app/shared/ui/dialog/deep-equal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { UpdateEki } from '@app/state/app-search/app-search.actions';
@@ -53,7 +54,8 @@ export class EkiSelectComponent extends BaseComponent {
   private readonly modals = inject(ModalService);
   private readonly navigators = inject(NavigatorService);
   private readonly plan = this.store.selectSignal(AppSearchSelectors.getPlan);
-  private readonly model = inject(CreateApiModelService).createJokenModel(this.plan());
+  private readonly apiModels = inject(CreateApiModelService);
+  private model = this.apiModels.createJokenModel(this.plan());
 
   private readonly areaId = this.params.data.areaId;
   protected readonly kenCd = this.params.data.kenCd;
@@ -92,13 +94,23 @@ export class EkiSelectComponent extends BaseComponent {
     this.getEnsen();
   }
 
+  /** A new plan gets its other conditions on the pages above, from where the user may come back. */
+  override onResume(): void {
+    const model = this.apiModels.createJokenModel(this.plan());
+    if (deepEqual(model, this.model)) return;
+    this.model = model;
+    this.stations()
+      .ensenList.filter(({ EKI }) => EKI)
+      .forEach(({ CD }) => this.getEkiData(CD, true));
+  }
+
   protected getEnsen(): void {
     this.store.dispatch(EkiRosen.GetEnsen({ payload: { kenCd: this.kenCd } }));
   }
 
-  protected getEkiData(EnsenCd: string): void {
+  protected getEkiData(EnsenCd: string, isRecount = false): void {
     const { kenCd, model } = this;
-    this.store.dispatch(EkiRosen.GetEki({ payload: { kenCd, EnsenCd, model } }));
+    this.store.dispatch(EkiRosen.GetEki({ payload: { kenCd, EnsenCd, model, isRecount } }));
   }
 
   /** A line that has stations already can always have more. */

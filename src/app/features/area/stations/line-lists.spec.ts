@@ -55,7 +55,8 @@ describe.each([
     dispatch(load({ payload: { kenCd } }));
     answer(kenCd, lines);
   };
-  const openLine = (kenCd: string) => dispatch(open({ payload: { kenCd, EnsenCd: 'L', model } }));
+  const openLine = (kenCd: string, isRecount?: boolean) =>
+    dispatch(open({ payload: { kenCd, EnsenCd: 'L', model, isRecount } }));
   const line = () => TestBed.inject(Store).selectSignal(slice)().ensenList[0];
 
   it('take no stations of another prefecture that a line runs through, too', () => {
@@ -80,6 +81,8 @@ describe.each([
     requests.clear();
     openLine('13');
     expect([line().EKI?.length, requests.size]).toEqual([1, 0]);
+    openLine('13', true);
+    expect([line().EKI?.length, requests.size]).toEqual([1, 1]);
   });
 });
 

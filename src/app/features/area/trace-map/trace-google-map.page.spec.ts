@@ -14,7 +14,7 @@ import { AppReducer } from '@app/state/app/app.reducer';
 import { SyncPlanShiku, UpdateFirstFlg } from '@app/state/app-search/app-search.actions';
 import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
-import { answer, dispatch, request } from '@app/state/requests.fixture';
+import { answer, dispatch, request, requests } from '@app/state/requests.fixture';
 import { AppDatabase } from '@app/state/storage/app-database';
 import { Actions, ofType, provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
@@ -122,6 +122,11 @@ describe('TraceGoogleMapComponent', () => {
       );
     };
     return {
+      /** Shows that follow at once would count as one. */
+      show: () => {
+        element.dispatchEvent(new Event('show'));
+        return new Promise((resolve) => setTimeout(resolve, 250));
+      },
       map: fixture.debugElement.query(({ name }) => name === 'app-google-map-base')
         .componentInstance as FakeMap,
       settled: () => fixture.whenStable(),
@@ -152,6 +157,18 @@ describe('TraceGoogleMapComponent', () => {
     dispatch(LoadAvgSuccess({ payload: { avg: { ROOM_COUNT: '1234' } } }));
     expect(title()).toContain('1,234件');
     expect(plan().planShiku).toEqual(planShiku);
+  });
+
+  it('counts again for who comes back from the rent', async () => {
+    const { map, settled, show } = await open('couple', true);
+    await show();
+    map.mapChanged.emit({ zoom: 16 });
+    map.draw(outline(35));
+    await settled();
+    requests.clear();
+    await show();
+    await vi.waitFor(() => expect(requests.has('pins 16')).toBe(true));
+    expect(counts).toHaveLength(2);
   });
 
   it('can be confirmed once the map has shown its first view', async () => {

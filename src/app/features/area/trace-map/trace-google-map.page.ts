@@ -129,6 +129,8 @@ export class TraceGoogleMapComponent extends BaseComponent implements AfterViewI
       .subscribe((rooms) => {
         if (this.isNear()) drawRoomPins(this.map(), rooms);
       });
+    // A new plan gets its other conditions on the pages above, from where the user may come back.
+    this.onResume$.pipe(skip(1)).subscribe(() => this.countAgain());
   }
 
   override onResume(): void {
@@ -154,7 +156,8 @@ export class TraceGoogleMapComponent extends BaseComponent implements AfterViewI
 
   protected traceEnd(geometryList: DrawnArea[]): void {
     this.geometryList.set([...geometryList]);
-    if (geometryList.length) this.map().executeWithBounds(() => void this.countRoomsInAreas());
+    if (!geometryList.length) return;
+    this.map().executeWithBounds(() => void this.countRoomsInAreas(readView(this.map())));
   }
 
   protected clickTracingButton(): void {
@@ -226,8 +229,14 @@ export class TraceGoogleMapComponent extends BaseComponent implements AfterViewI
     this.store.dispatch(GetRoomAggregateMapList({ payload: { traceInput } }));
   }
 
-  private async countRoomsInAreas(): Promise<void> {
-    const view = readView(this.map());
+  private countAgain(): void {
+    if (!this.isReady()) return;
+    this.moves.next();
+    const view = this.tracedView();
+    if (view && this.geometryList().length) void this.countRoomsInAreas(view);
+  }
+
+  private async countRoomsInAreas(view: TraceView): Promise<void> {
     this.tracedView.set(view);
     const traceInput = await this.createTraceInput(view);
     const payload = {

@@ -11,12 +11,14 @@ import { AppType } from '@app/core/model/app-type';
 import { BaseComponent } from '@app/navigation/base.component';
 import type { PageName } from '@app/navigation/pages';
 import { ModalConfirmComponent } from '@app/shared/ui/dialog/confirm.modal';
+import { deepEqual } from '@app/shared/ui/dialog/deep-equal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
+import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
 import { emptyGoal } from '@app/state/plan/empty-goal';
 import { commuteTexts } from '../commute-texts';
 import * as RepeatPlace from '../repeat-place/repeat-place.actions';
@@ -62,6 +64,8 @@ export class GoalTimeSettingComponent extends BaseComponent {
   protected readonly counts = inject(GoalCounts);
   private readonly commute = this.store.selectSignal(getCoupleRepeatPlace);
   private readonly plan = this.store.selectSignal(AppSearchSelectors.getPlan);
+  private readonly apiModels = inject(CreateApiModelService);
+  private conditions = this.apiModels.createJokenModel(this.plan());
   private readonly coupling = this.store.selectSignal(CouplingSelectors.getCurrentCoupling);
   private readonly partnerTitle = this.store.selectSignal(AppSelectors.getCouplingPartnerTitle());
 
@@ -113,6 +117,14 @@ export class GoalTimeSettingComponent extends BaseComponent {
         takeUntil(this.destroyed$),
       )
       .subscribe((state) => this.counts.follow(state));
+  }
+
+  /** A new plan gets its other conditions on the pages above, from where the user may come back. */
+  override onResume(): void {
+    const conditions = this.apiModels.createJokenModel(this.plan());
+    if (deepEqual(conditions, this.conditions)) return;
+    this.conditions = conditions;
+    this.counts.start();
   }
 
   protected goGoalSelect(index: number): void {

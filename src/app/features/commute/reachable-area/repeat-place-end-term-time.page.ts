@@ -15,7 +15,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
-import { debounceTime, Subject, switchMap, take, takeUntil } from 'rxjs';
+import { debounceTime, skip, Subject, switchMap, take, takeUntil } from 'rxjs';
 import { CommonConstants } from '@app/core/constants/common';
 import { MessageConstants } from '@app/core/constants/messages';
 import { AppType } from '@app/core/model/app-type';
@@ -174,6 +174,8 @@ export class RepeatPlaceEndTermTimeComponent extends BaseComponent implements Af
         this.roomCount.set(count);
         if (count) this.markOverlap();
       });
+    // A new plan gets its other conditions on the pages above, from where the user may come back.
+    this.onResume$.pipe(skip(1)).subscribe(() => this.countRequests.next());
   }
 
   ngAfterViewInit(): void {
