@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { expect, test } from './fixtures';
 import { pressBackKey } from './records';
 import { line, touch, type Spot } from './touch';
@@ -29,26 +30,28 @@ test('the sheet follows the finger to its rests, and scrolls only when full', as
   await expect(sheet).toHaveClass(/half/);
 });
 
-test('two quick taps open one page, and the phone’s button closes a dialog first', async ({
+test('two quick taps open one page or dialog, and the phone’s button closes a dialog first', async ({
   page,
 }) => {
   await page.goto('/#workbench/pages');
   const { tap, duringTransition } = await touch(page);
-  const row = page.getByText('push, slide');
-  await row.tap({ trial: true }); // It stands still now.
-  const { x, y } = (await row.boundingBox())!;
-  const spot: Spot = { x: x + 10, y: y + 10 };
-  await duringTransition(async () => {
-    await tap(spot);
-    await tap(spot);
-  });
+  const tapTwice = async (target: Locator) => {
+    await target.tap({ trial: true }); // It stands still now.
+    const { x, y } = (await target.boundingBox())!;
+    const spot: Spot = { x: x + 10, y: y + 10 };
+    await duringTransition(async () => {
+      await tap(spot);
+      await tap(spot);
+    });
+  };
+  await tapTwice(page.getByText('push, slide'));
   const pages = page.locator('app-navigator > .ion-page');
   const top = pages.last();
   await expect(pages.first()).toBeHidden();
   await expect(top.locator('h1').first()).toContainText('2枚目の画面');
 
-  await top.locator('.mode').tap();
-  await expect(page.getByText('切り替えますか？')).toBeVisible();
+  await tapTwice(top.locator('.mode'));
+  await page.getByText('切り替えますか？').tap({ trial: true }); // One that leaves takes no taps.
   await pressBackKey(page);
   await expect(page.locator('app-dialog')).toHaveCount(0);
   await expect(pages).toHaveCount(2);
@@ -57,6 +60,7 @@ test('two quick taps open one page, and the phone’s button closes a dialog fir
 test('one wheel of the picker takes the other along', async ({ page }) => {
   await page.goto('/#workbench/dialogs');
   await page.getByText('picker, two wheels').tap();
+  await page.getByText('設定する').tap({ trial: true }); // It stands still now.
   const { move } = await touch(page);
   const first = (await page.locator('picker-wheel').first().boundingBox())!;
   const x = first.x + first.width / 2;
