@@ -1,5 +1,5 @@
 import { expect, test } from './fixtures';
-import { createPlan, createSchool, pair, returnWith } from './records';
+import { createPlan, createSchool, pair, pressBackKey, returnWith } from './records';
 
 test('home tells a student what was found, and keeps a better name for the plan', async ({
   page,
@@ -41,6 +41,28 @@ test('home counts the rooms as soon as the server can be reached again', async (
     await page.evaluate(() => dispatchEvent(new Event('online')));
     await expect(home.getByText('105件あります！')).toBeVisible({ timeout: 1000 });
   }).toPass();
+});
+
+test('home counts the rooms of a drawn area once the phone can read it again', async ({ page }) => {
+  await page.addInitScript(() => {
+    const { get } = IDBObjectStore.prototype;
+    IDBObjectStore.prototype.get = function (key) {
+      if (!('isReadable' in window)) throw new DOMException('Connection lost', 'UnknownError');
+      return get.call(this, key);
+    };
+  });
+  const selectPlace = { ...createSchool('青葉').place, TRACE_ID: 1 };
+  const map = { zoom: 14, centerLat: 35.66, centerLon: 139.72 };
+  const range = { latMax: 35.7, latMin: 35.6, lonMax: 139.8, lonMin: 139.7 };
+  const planFreeWord = { inputWord: null, selectPlace, ...map, ...range };
+  const broken = page.waitForEvent('console', (message) => message.text().includes('システム例外'));
+  await returnWith(page, 'couple', [createPlan('couple', { planShiku: null, planFreeWord })]);
+  await broken;
+  await page.evaluate(() => Object.assign(window, { isReadable: true }));
+  await page.locator('my-page .counter', { hasText: '問い合わせ済' }).tap();
+  await expect(page.locator('my-page')).toBeHidden();
+  await pressBackKey(page);
+  await expect(page.getByText(/\d件あります！/).first()).toBeVisible();
 });
 
 test('somebody who was paired before having a plan is told how to begin', async ({

@@ -35,6 +35,7 @@ import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { GetBukkenToiIds } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
+import { injectGuarded } from '@app/state/effects';
 import { KivoraInfoSelectors } from '@app/state/notices/notices.selectors';
 import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
 import { PushService } from '@app/state/tracking/push.service';
@@ -82,6 +83,7 @@ export class MyPageComponent extends MyPageLinks {
   private readonly apiModels = inject(CreateApiModelService);
   private readonly profile = inject(PushService);
   private readonly foreground = inject(ForegroundService);
+  private readonly guarded = injectGuarded();
   private readonly footer = viewChild(PartFooterComponent);
   private readonly welcomeButton = viewChild('welcomeButton', { read: ElementRef });
 
@@ -203,7 +205,8 @@ export class MyPageComponent extends MyPageLinks {
           ),
         ),
         filter(Boolean),
-        switchMap((plan: SearchPlan) => this.apiModels.createApiModelBySearch(plan)),
+        // A drawn area may be unreadable for a moment; the next count tries again.
+        switchMap(this.guarded((plan: SearchPlan) => this.apiModels.createApiModelBySearch(plan))),
         takeUntil(this.destroyed$),
       )
       .subscribe((model) => {
