@@ -44,7 +44,7 @@ export interface CampusInfoModel extends Record<
   | 'schoolHeaderMainImageAlt',
   string
 > {
-  campusAroundImageList: { imageSrcOriginal: string; imageAlt: string }[];
+  campusAroundImageList: { imageSrcOriginal: string; imageAlt?: string | null }[];
   campusOtherList: (Campus & { campusUrlOriginal: string })[];
 }
 

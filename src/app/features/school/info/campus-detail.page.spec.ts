@@ -19,7 +19,7 @@ import { SchoolInfoReducer } from './school-info.reducer';
 const campus = (campusName: string): Partial<CampusInfoModel> => ({
   schoolName: '見本大学',
   campusName,
-  campusAroundImageList: [],
+  campusAroundImageList: [{ imageSrcOriginal: '' }],
   campusOtherList: [
     {
       name: '若葉',
@@ -62,6 +62,8 @@ it('keeps the campus of each page while others load above it', () => {
   const below = create();
   answer('1001 01', campus('青葉'));
   expect(below.text()).toContain('見本大学青葉');
+  // Without a text of its own, not even the word "undefined".
+  expect(below.element.querySelector<HTMLImageElement>('.tile img')!.alt).toBe('');
   below.element.querySelector<HTMLElement>('.other')!.click();
   const [page, { data }] = pushPage.mock.calls[0];
   expect([page, data]).toEqual(['CampusDetailComponent', { schoolId: '1001', campusId: '02' }]);
