@@ -20,7 +20,7 @@ export interface BukkenDetailSearchPrm {
  * A property in full, as the server sends it. Texts are ready for display and may be missing or
  * empty; flags are "1" when set, only `MAP_PIN_FLG` is "true".
  */
-export type PropertyDetailReply = Partial<Record<DetailText, string>> & {
+export type PropertyDetailReply = Partial<Record<DetailText, string | null>> & {
   /** 0 for a listing that has ended. */
   BUKKEN_COUNT?: number | string;
   ACCESS_USE_BUS_INFO?: BusAccess;
@@ -150,7 +150,7 @@ export interface AggregatedProperty extends Record<
   'propertyId' | 'kaiLinkNo' | 'tenpoId' | 'tenpoName' | 'torihikitaiyou' | 'ryutsuToiawaseUrl',
   string
 > {
-  appeal: Record<'viewFlg' | 'staffName' | 'message' | 'staffImgUrl', string>;
+  appeal?: Record<'viewFlg' | 'staffName' | 'message' | 'staffImgUrl', string>;
 }
 
 /** What the list of companies adds about a shop. Its `tenpoCode` is the listing's `kaiLinkNo`. */

@@ -23,6 +23,11 @@ it.each<[string, PropertyDetailReply, Partial<PropertyDetailModel>]>([
     { price: '8.5', kanrihi: '－', houi: '', kaidate: undefined, lat: null, petList: ['－'] },
   ],
   [
+    'takes null for nothing',
+    { ACCESS: '青葉線 青葉台駅 徒歩5分', ACCESS2: null, KAIDATE: null, KEY_TYPE: null },
+    { accessAll: '青葉線 青葉台駅 徒歩5分', kaidate: undefined, keyType: undefined },
+  ],
+  [
     'hides the amounts that the agent withholds, and only those',
     { KAKAKU_HIHYO_FL: '1', PRICE: '8.5万円', REIKIN: 'なし', SHIKIHIKI: '1ヶ月' },
     { price: withheld, reikin: withheld, renewalCommission: withheld, shikihiki: '1ヶ月' },
@@ -86,6 +91,7 @@ it('completes the companies whose shops the server knows', () => {
   const shop = { tenpoCode: 'b', eigyoTime: '10:00～19:00', eigyoTime2: '', syozkNm: '見本協会' };
   const [unknown, known] = service.addMemberList(members, { kaiinList: [shop as never] });
   expect(unknown).toEqual(members[0]);
+  expect(unknown.appeal).toEqual({});
   expect(known.tenpo).toMatchObject({
     tenpoName: '見本不動産',
     syozkNm: '見本協会',

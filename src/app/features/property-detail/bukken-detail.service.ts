@@ -49,7 +49,7 @@ export class BukkenDetailService {
     const { BUKKEN_COUNT: count, APPEAL: appeal, PANORAMA: panorama } = reply;
     const money = readFields(detailFields.money, (key) => processPrice(reply, key));
     return {
-      ...readFields(detailFields.copied, (key) => reply[key]),
+      ...readFields(detailFields.copied, (key) => reply[key] ?? undefined),
       ...readFields(detailFields.filled, (key) => reply[key] || noText),
       ...readFields(detailFields.flags, (key) => reply[key] === '1'),
       ...money,
@@ -108,7 +108,7 @@ export class BukkenDetailService {
         tempoKoukai: null,
         freedialFlg: null,
       },
-      appeal: listing.appeal,
+      appeal: listing.appeal ?? {},
     }));
   }
 

@@ -14,9 +14,10 @@ export const processPrice = (reply: PropertyDetailReply, key: keyof PropertyDeta
   reply.KAKAKU_HIHYO_FL === '1' ? '要確認' : String(reply[key] || noText);
 
 /** The ways to the stations. A bus that follows the station has a line of its own. */
-export const processAccess = (...accesses: (string | undefined)[]): string =>
+export const processAccess = (...accesses: (string | null | undefined)[]): string =>
   joinLines(
-    ...accesses.map((access = '') => {
+    ...accesses.map((text) => {
+      const access = text ?? '';
       const bus = access.indexOf('バス');
       return bus < 2 ? access : access.slice(0, bus - 1) + lineBreak + access.slice(bus - 1);
     }),
@@ -27,7 +28,7 @@ export const processBus = (bus: BusAccess | undefined): BusInfo | null =>
 
 export const processNotes = (
   notes: PropertyDetailReply['BIKO_LIST'],
-  furtherNote: string | undefined,
+  furtherNote: string | null | undefined,
 ): string[] => {
   const list = [(notes && notes.BIKO) || [], furtherNote || []].flat();
   return list.length ? list : [noText];

@@ -29,7 +29,7 @@ export abstract class DetailSubpage extends BaseComponent {
   protected readonly isFavourite = computed(() =>
     this.listing.isFavourite(this.params.data.bukkenNo),
   );
-  protected readonly title = computed(() => escapeMarkup(this.room()?.title ?? ' '));
+  protected readonly title = computed(() => escapeMarkup(this.room()?.title || ' '));
 
   override onResume(): void {
     this.analytics.setScreen(this.countedAs.screen);

@@ -79,7 +79,7 @@ export class BukkenDetailCommonComponent extends BaseComponent {
   protected readonly title = computed(() => {
     const detail = this.room.detail();
     const isKnown = this.talkRoom()?.name || detail?.bukkenCount;
-    return escapeMarkup(this.params.data.title ?? ((isKnown && detail?.title) || ' '));
+    return escapeMarkup(this.params.data.title || (isKnown && detail?.title) || ' ');
   });
 
   constructor() {
