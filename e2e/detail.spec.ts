@@ -1,6 +1,6 @@
-import type { GoalSetting } from '../src/app/core/model/search-plan';
+import type { FavoriteEntry, GoalSetting } from '../src/app/core/model/search-plan';
 import { expect, test } from './fixtures';
-import { createPlan, pressBackKey, returnWith } from './records';
+import { createPlan, openPage, pressBackKey, returnWith } from './records';
 import { card, closeGuide } from './room-cards';
 
 const place = { ADDRESS: '東京都', KEN: '13' };
@@ -101,7 +101,16 @@ test('a room that fails is asked for again, and an ended one says so', async ({
   page,
   localServer,
 }) => {
-  await returnWith(page, 'society', [createPlan('society')]);
+  const forgotten: FavoriteEntry = {
+    bukkenId: '9999999999',
+    roomId: null,
+    tatemonoId: null,
+    type: '1',
+    comparsionOrder: 1,
+    dropFlg: true,
+    updateTime: 0,
+  };
+  await returnWith(page, 'society', [createPlan('society', { favId: [forgotten] })]);
   await page.getByRole('navigation').getByText('プランの物件').tap();
   await closeGuide(page);
   await localServer.control({ service: 'propertyDetailAppService', fail: 'http500', times: 1 });
@@ -119,4 +128,10 @@ test('a room that fails is asked for again, and an ended one says so', async ({
   await card(page).locator('.building__name').tap();
   await page.getByRole('button', { name: 'マイページへ' }).tap();
   await expect(page.getByRole('navigation').getByText('プランの物件')).toBeVisible();
+
+  // One that the server has forgotten altogether can still leave the favourites.
+  await openPage(page, 'BukkenDetailCommonComponent', { bukkenNo: forgotten.bukkenId });
+  await page.getByText('掲載は、終了しました').waitFor();
+  await page.getByRole('button', { name: 'ルミナ！' }).tap();
+  await expect(page.getByText('ルミナ！から削除しました')).toBeVisible();
 });

@@ -58,7 +58,7 @@ export class ListingActions {
   }
 
   toggleFavourite(
-    room: PropertyDetailModel,
+    room: Pick<PropertyDetailModel, 'bukkenCd' | 'roomId' | 'tatemonoId' | 'bukkenCount'>,
     { category }: ListingPage,
     { isRaised, takesEnded }: FavouriteRules = {},
   ): void {

@@ -1,4 +1,6 @@
 import { inject, Injectable } from '@angular/core';
+import type { PropertyDetailModel } from '@app/core/model/property-detail';
+import { map, of, type Observable } from 'rxjs';
 import { ListingActions } from '../listing-actions.service';
 import { DetailRoom } from './detail-room.service';
 import { DetailTabs } from './detail-tabs.service';
@@ -10,13 +12,18 @@ export class ListingTaps {
   private readonly tabs = inject(DetailTabs);
   private readonly listing = inject(ListingActions);
 
-  /** A tap that comes before the property takes effect when the property is there, as do the next. */
+  /**
+   * A tap that comes before the property takes effect when the property is there, as do the next.
+   * Only a favourite goes at once: the server may no longer know what it was.
+   */
   toggleFavourite(): void {
-    this.room
-      .whenLoaded()
-      .subscribe(({ room }) =>
-        this.listing.toggleFavourite(room, this.tabs.page, { isRaised: true, takesEnded: true }),
-      );
+    const { bukkenNo: bukkenCd } = this.room;
+    const room$: Observable<Partial<PropertyDetailModel>> = this.room.isFavourite()
+      ? of({ bukkenCd })
+      : this.room.whenLoaded().pipe(map(({ room }) => room));
+    room$.subscribe((room) =>
+      this.listing.toggleFavourite(room, this.tabs.page, { isRaised: true, takesEnded: true }),
+    );
   }
 
   inquireByMail(): void {
