@@ -50,6 +50,20 @@ test('rooms of a pin that fail can be asked for again, and go with it', async ({
   await expect(page.getByLabel('選択した物件')).toBeHidden();
 });
 
+test('a tap belongs to the cluster that was tapped, though the next one moves under the finger', async ({
+  page,
+}) => {
+  await returnWith(page, 'society', [planOf('13105', '水門区')]);
+  await openPage(page, 'BukkenListMapComponent');
+  await page.locator('map-guide').tap();
+  const clusters = page.locator('.map-cluster:not([hidden])');
+  for (const cluster of [clusters.nth(0), clusters.nth(1)]) {
+    await cluster.tap();
+    await expect(card(page)).toBeVisible();
+    await expect(cluster).toHaveAttribute('style', /pin_home_nayose_red/);
+  }
+});
+
 test('what lies around a room, and both ways to the goals; the next room has its own', async ({
   page,
   localServer,

@@ -26,6 +26,8 @@ export const takeTaps = (element: HTMLElement): void => {
     pointer.target!.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }));
     isClicking = false;
   });
+  // Else the click would go to what lies under the finger by then: whoever is tapped may move the map.
+  element.addEventListener('touchend', (touch) => touch.cancelable && touch.preventDefault());
   element.addEventListener(
     'click',
     (click) => {
