@@ -1,5 +1,7 @@
+import type { SearchPlan } from '../src/app/core/model/search-plan';
 import { expect, test } from './fixtures';
-import { openPage, pressBackKey, returnWith } from './records';
+import { tap } from './new-plan';
+import { createPlan, createSchool, openPage, pressBackKey, returnWith } from './records';
 import { card, closeGuide, openRooms, planOf } from './room-cards';
 import { line, touch } from './touch';
 
@@ -62,6 +64,27 @@ test('a tap belongs to the cluster that was tapped, though the next one moves un
     await expect(card(page)).toBeVisible();
     await expect(cluster).toHaveAttribute('style', /pin_home_nayose_red/);
   }
+});
+
+test('a plan whose rooms have no pins has rooms all the same, and the next plan has none', async ({
+  page,
+}) => {
+  const studentPlan = (school: string, { planShiku }: SearchPlan, planNumber: number) =>
+    createPlan('student', { schoolInfo: createSchool(school), planShiku, planNumber });
+  await returnWith(page, 'student', [
+    studentPlan('青空大学', planOf('13110', '高台区'), 1),
+    studentPlan('若葉大学', planOf('13112', '汐風区'), 2),
+  ]);
+  await openPage(page, 'BukkenListMapComponent');
+  const heading = page.getByRole('heading', { name: 'プランの物件' });
+  await expect(heading).toContainText('5件');
+  await page.locator('map-guide').tap();
+
+  await page.getByLabel('メニュー').last().tap();
+  await tap(page, '他のプランに切り替える');
+  await page.locator('modal-plan-switching').getByText('若葉大学').tap();
+  await tap(page, '選択したプランに切り替える');
+  await expect(page.getByText('お探しの条件に該当する物件は')).toBeVisible();
 });
 
 test('what lies around a room, and both ways to the goals; the next room has its own', async ({

@@ -24,6 +24,7 @@ import { PartFooterComponent } from '@app/shared/ui/footer/footer.component';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
 import { PartMapDisclaimerComponent } from '@app/shared/ui/parts/map-disclaimer.component';
+import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { UpdateAppFlg } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { IonButton } from '@ionic/angular/ion-button';
@@ -32,9 +33,10 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { Actions, ofType } from '@ngrx/effects';
-import { filter, map, switchMap, take, takeUntil } from 'rxjs';
+import { filter, firstValueFrom, map, switchMap, take, takeUntil } from 'rxjs';
 import { displayEvents } from '../analytics/bukken-list-ga.service';
 import { BuildListLoader } from '../build-list/build-list-loader';
+import { getCoupleBuildList } from '../build-list/build-list.selectors';
 import { PlanSummaryComponent } from '../build-list/plan-summary.component';
 import { DisplayMenuComponent } from '../menus/display-menu.component';
 import { PagedListPage } from '../paged-list-page';
@@ -105,7 +107,11 @@ export class BukkenListMapComponent extends PagedListPage {
   );
   protected readonly mapDisplay = mapDisplay.key;
 
-  private readonly allRoomCount = Number(this.params.data.roomCount) || 0;
+  /** The rooms of the plan, as far as they have been counted when the page opens. */
+  private readonly allRoomCount =
+    Number(this.params.data.roomCount) ||
+    this.store.selectSignal(AppSearchSelectors.getAvgRoomCount)() ||
+    0;
   /** The rooms on the map, once they are known. */
   protected readonly bukkenCount = signal<number | null>(null);
   protected readonly err_msg = signal('');
@@ -183,9 +189,7 @@ export class BukkenListMapComponent extends PagedListPage {
         take(1),
         takeUntil(this.destroyed$),
       )
-      .subscribe(() =>
-        this.replace('BukkenListMapComponent', { animation: 'none', data: this.params.data }),
-      );
+      .subscribe(() => this.replace('BukkenListMapComponent', { animation: 'none' }));
   }
 
   protected loadIcons(): void {
@@ -333,8 +337,9 @@ export class BukkenListMapComponent extends PagedListPage {
   }
 
   private async showMarker(icons: MapIcon[]): Promise<void> {
-    const count = icons.reduce((sum, icon) => sum + Number(icon.count), 0) || this.allRoomCount;
     const outline = await this.outline;
+    const onMap = icons.reduce((sum, icon) => sum + Number(icon.count), 0);
+    const count = onMap || (await this.countAllRooms());
     this.bukkenCount.set(count);
     if (!count) {
       this.err_msg.set(MessageConstants.mapComponent.noBukkenMessage);
@@ -342,6 +347,18 @@ export class BukkenListMapComponent extends PagedListPage {
     }
     if (icons.length) this.base().execute(() => this.drawBukkenClusterMarker(icons, outline));
     this.warning.close();
+  }
+
+  /** Where no pin stands there may be rooms all the same, which may not be shown on a map. */
+  private countAllRooms(): Promise<number> {
+    const count$ = this.store.select(getCoupleBuildList).pipe(
+      filter(({ buildMenu }) => !!buildMenu.ROOM_COUNT),
+      map(({ buildMenu, failedBuildFlg, loadBuildendFlg }) =>
+        failedBuildFlg && !loadBuildendFlg ? this.allRoomCount : Number(buildMenu.ROOM_COUNT![0]),
+      ),
+      takeUntil(this.destroyed$),
+    );
+    return firstValueFrom(count$, { defaultValue: 0 });
   }
 
   private drawBukkenClusterMarker(icons: MapIcon[], outline: Position[]): void {
