@@ -105,6 +105,25 @@ test('asks about a room once, over a correction, lost answers and a double tap',
   await expect(inquired).toHaveCount(1);
 });
 
+test('sends nothing before it can tell how the send has ended', async ({ page, localServer }) => {
+  let isAway = true;
+  await page.route('**/chunk-*.js', async (route) => {
+    const response = await route.fetch();
+    const isEndPage = (await response.text()).includes('app-bukken-inquiry-end');
+    await (isEndPage && isAway ? route.abort() : route.fulfill({ response }));
+  });
+  await returnWith(page, 'society', [createPlan('society')]);
+  await inquireAbout(page, [listed[0]]);
+  await fillForm(page);
+  await goOn(page);
+  await closeAlert(page, '通信エラー');
+  isAway = false;
+  await goOn(page);
+  await send(page);
+  await expect(topPage(page)).toContainText('お問い合わせした物件（1件）');
+  expect(await localServer.inquiries()).toHaveLength(1);
+});
+
 test('asks about favourites of which some are gone', async ({ page, localServer }) => {
   await returnWith(page, 'couple', [createPlan('couple')]);
   await inquireAbout(page, [listed[0], ended, refused]);

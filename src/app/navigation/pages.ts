@@ -176,15 +176,19 @@ const pages = {
       (module) => module.ConsiderBoxComponent,
     ),
 
-  // Inquiries and agents
+  // Inquiries and agents. An inquiry is confirmed only once its end page is there: if that failed to
+  // load after the send, the inquiry would seem lost, and would go out again.
   BukkenInquiryInputComponent: () =>
     import('@app/features/inquiry/bukken-inquiry/bukken-inquiry-input.page').then(
       (module) => module.BukkenInquiryInputComponent,
     ),
-  BukkenInquiryConfirmComponent: () =>
-    import('@app/features/inquiry/bukken-inquiry/bukken-inquiry-confirm.page').then(
-      (module) => module.BukkenInquiryConfirmComponent,
-    ),
+  BukkenInquiryConfirmComponent: async () => {
+    const [module] = await Promise.all([
+      import('@app/features/inquiry/bukken-inquiry/bukken-inquiry-confirm.page'),
+      pages.BukkenInquiryEndComponent(),
+    ]);
+    return module.BukkenInquiryConfirmComponent;
+  },
   BukkenInquiryEndComponent: () =>
     import('@app/features/inquiry/bukken-inquiry/bukken-inquiry-end.page').then(
       (module) => module.BukkenInquiryEndComponent,
@@ -193,10 +197,13 @@ const pages = {
     import('@app/features/inquiry/member-inquiry/member-inquiry-input.page').then(
       (module) => module.MemberInquiryInputComponent,
     ),
-  MemberInquiryConfirmComponent: () =>
-    import('@app/features/inquiry/member-inquiry/member-inquiry-confirm.page').then(
-      (module) => module.MemberInquiryConfirmComponent,
-    ),
+  MemberInquiryConfirmComponent: async () => {
+    const [module] = await Promise.all([
+      import('@app/features/inquiry/member-inquiry/member-inquiry-confirm.page'),
+      pages.MemberInquiryEndComponent(),
+    ]);
+    return module.MemberInquiryConfirmComponent;
+  },
   MemberInquiryEndComponent: () =>
     import('@app/features/inquiry/member-inquiry/member-inquiry-end.page').then(
       (module) => module.MemberInquiryEndComponent,
