@@ -103,6 +103,15 @@ test('asks about a room once, over a correction, lost answers and a double tap',
   await topPage(page).getByText('もう一度読み込む').tap();
   await expect(topPage(page).locator('failed-state')).toHaveCount(0);
   await expect(inquired).toHaveCount(1);
+
+  // The server has said nothing yet about what is asked from here.
+  await inquireAbout(page, [listed[1]]);
+  await topPage(page).getByText('実際に物件を見たい').tap();
+  await goOn(page);
+  await send(page);
+  await topPage(page).getByText('閉じる').tap();
+  await expect(inquired).toHaveCount(2);
+  await expect(topPage(page)).not.toContainText('公開終了しました');
 });
 
 test('sends nothing before it can tell how the send has ended', async ({ page, localServer }) => {

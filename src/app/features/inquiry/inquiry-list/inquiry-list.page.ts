@@ -120,6 +120,7 @@ export class InquiryListComponent extends BaseComponent {
   private async findEntries({
     bukkenList,
     getBukkenListFailed,
+    askedNumbers,
   }: InquiryListState): Promise<InquiryListBoxItem[]> {
     const inquired = this.inquired().slice(0, maxInquiries);
     const entries = await Promise.all(
@@ -129,7 +130,7 @@ export class InquiryListComponent extends BaseComponent {
         const kept = await this.database
           .findInquiryBukken(bukkenIds.bukkenId)
           .catch(() => undefined);
-        const notAvailable = !getBukkenListFailed;
+        const notAvailable = !getBukkenListFailed && askedNumbers.includes(bukkenIds.bukkenId);
         return kept && { bukkenIds, bukken: kept.bukken as never, notAvailable };
       }),
     );

@@ -11,6 +11,8 @@ export interface InquiryListState {
   getBukkenListLoading: boolean;
   /** Whether nobody knows which of them are listed. */
   getBukkenListFailed: boolean;
+  /** The numbers that the server has been asked about. It has said nothing about any other. */
+  askedNumbers: readonly string[];
   /** Tells whether the couple has talked about the property asked for last. */
   talkedPropertyInfo: TalkCheck | null;
   checkTalkedPropertyLoading: boolean;
@@ -21,16 +23,18 @@ export const InquiryListInitialState: InquiryListState = {
   bukkenList: [],
   getBukkenListLoading: false,
   getBukkenListFailed: false,
+  askedNumbers: [],
   talkedPropertyInfo: null,
   checkTalkedPropertyLoading: false,
 };
 
 export const InquiryListReducer = createReducer(
   InquiryListInitialState,
-  on(InquiryList.GetInquiryBukkenList, (state) => ({
+  on(InquiryList.GetInquiryBukkenList, (state, { payload }) => ({
     ...state,
     getBukkenListLoading: true,
     getBukkenListFailed: false,
+    askedNumbers: payload.bukkenNumbers,
   })),
   on(InquiryList.SucceedGetInquiryBukkenList, (state, { payload: { propertyList } }) => ({
     ...state,
