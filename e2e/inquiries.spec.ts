@@ -133,6 +133,25 @@ test('sends nothing before it can tell how the send has ended', async ({ page, l
   expect(await localServer.inquiries()).toHaveLength(1);
 });
 
+test('an inquiry that gives way to another one is over', async ({ page }) => {
+  const inquireFromDetail = async (bukkenNo: string) => {
+    await openPage(page, 'BukkenDetailCommonComponent', { bukkenNo });
+    await topPage(page).getByText('メール問い合わせ').tap();
+    await expect(topPage(page)).toContainText('お問い合わせする物件（1件）');
+  };
+  await returnWith(page, 'society', [createPlan('society')]);
+  await inquireFromDetail(listed[0]);
+  await fillForm(page);
+  await goOn(page);
+  await expect(topPage(page)).toContainText('まだお問い合わせは完了していません。');
+  // A tap on a message leads to another room.
+  await inquireFromDetail(listed[1]);
+  await topPage(page).getByText('閉じる').tap();
+  await page.getByText('終了する').tap();
+  await topPage(page).getByRole('button', { name: '閉じる' }).tap();
+  await expect(topPage(page)).toContainText('メゾン青葉台 101');
+});
+
 test('asks about favourites of which some are gone', async ({ page, localServer }) => {
   await returnWith(page, 'couple', [createPlan('couple')]);
   await inquireAbout(page, [listed[0], ended, refused]);
