@@ -25,6 +25,15 @@ test('asks a shop for a visit, over a restart, lost answers and a refusal', asyn
   await expect(strap).toContainText('あと 2 個です');
   await topPage(page).getByText('お店に訪問したい').tap();
   await topPage(page).locator('#otherRequest').fill('send900');
+  // A message's link leads to another shop.
+  await dispatch(page, {
+    type: '[MemberDetail] Get MemberDetail',
+    payload: { kailinkNo: '900002' },
+  });
+  await openPage(page, 'MemberDetailComponent');
+  await expect(topPage(page)).toContainText('桜橋ホーム');
+  await topPage(page).getByRole('button', { name: '戻る' }).tap();
+  await expect(topPage(page).locator('inquiry-shop-card')).toContainText('見本不動産');
   await page.reload();
   await inquireAt(page, '900001');
 

@@ -1,6 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { NoImageConstants } from '@app/core/constants/common';
+import { StackedPage } from '@app/navigation/stacked-page';
+import { GetMemberDetail } from '../member-detail/member-detail.actions';
 import { MemberDetailSelectors } from '../member-detail/member-detail.selectors';
 
 /** The shop that an inquiry goes to, with its opening hours; nothing while it's unknown. */
@@ -29,6 +31,16 @@ export class InquiryShopCardComponent {
     ...linesOf('営業時間', this.shop()?.EIGYO_TIME),
     ...linesOf('定休日', this.shop()?.TEIKYUBI),
   ]);
+
+  constructor() {
+    const shopInStore = this.store.selectSignal(MemberDetailSelectors.getKaiLinkNo);
+    const kailinkNo = shopInStore();
+    // A message's link may have led from the inquiry to another shop, whose record is there now.
+    inject(StackedPage).shown$.subscribe((isShown) => {
+      if (!isShown || !kailinkNo || shopInStore() === kailinkNo) return;
+      this.store.dispatch(GetMemberDetail({ payload: { kailinkNo } }));
+    });
+  }
 }
 
 const linesOf = (name: string, [first, ...others]: string[] = []) => [
