@@ -101,6 +101,9 @@ export class MemberDetailComponent extends BaseComponent {
   protected retry(): void {
     this.store.dispatch(GetMemberDetail({ payload: { kailinkNo: this.kaiLinkNo } }));
     this.shop.set(undefined);
+    // After a failure they are those of the shop before.
+    this.pictures.set(undefined);
+    this.panorama.set(undefined);
     this.takeShop();
   }
 
