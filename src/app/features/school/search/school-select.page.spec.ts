@@ -112,7 +112,12 @@ describe('SchoolSelectComponent', () => {
     answer('places 若葉 null', places('2', '若葉駅'));
     tap('次の候補');
     answer('若葉 2', schools(0));
-    answer('places 若葉 2', places(undefined, '若葉町'));
+    // The button keeps the focus below the loading screen, and takes another Enter.
+    tap('次の候補');
+    for (let reply = 1; reply <= 2; reply++) {
+      answer('places 若葉 2', places(undefined, '若葉町'));
+      answer('若葉 2', schools(0));
+    }
     expect(names()).toEqual(['若葉駅', '若葉町']);
     expect(text()).not.toContain('次の候補');
     type(' ');

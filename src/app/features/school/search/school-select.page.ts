@@ -69,6 +69,8 @@ export class SchoolSelectComponent extends SchoolChoicePage {
   }
 
   protected loadPage(): void {
+    // The same page of places would be added twice.
+    if (this.found().schoolListLoading) return;
     const schoolStatus = SchoolStatus.NOTHING_SEARCHED;
     const requestParam = {
       inputValue: this.beforeKeyword(),
