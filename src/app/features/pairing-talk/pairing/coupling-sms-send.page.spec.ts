@@ -1,9 +1,11 @@
+import type { Provider } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
 import { DEVICE, device } from '@app/core/device/device';
 import { OsUtilService } from '@app/core/device/os-util.service';
 import { AppType } from '@app/core/model/app-type';
 import { CouplingStatus } from '@app/core/model/coupling';
+import { PageStack } from '@app/navigation/page-stack.component';
 import {
   GetCouplingStateErrorAction,
   GetTemporaryCouplingStateSuccessAction,
@@ -18,11 +20,14 @@ const sendSms = vi.fn<(number: string, message: string) => Promise<void>>();
 const status = () =>
   TestBed.inject(Store).selectSignal(CouplingSelectors.getCouplingStatus({ appType }))();
 
-const fillIn = async () => {
+const invitation = { appType, id: 'c-1', temporaryId: 't-1', limitDate: 0, self: { name: '花子' } };
+
+const fillIn = async (...providers: Provider[]) => {
   provideForPairing(
     {},
     { provide: DEVICE, useValue: { ...device, sharing: { sendSms } } },
     { provide: OsUtilService, useValue: { isIos: () => true } },
+    ...providers,
   );
   const page = TestBed.createComponent(CouplingSmsSendComponent);
   page.detectChanges();
@@ -42,11 +47,30 @@ it.each([
 ])('keeps the invitation, and tells whether it was sent: %s', async (isSent, text) => {
   await fillIn();
   sendSms.mockImplementation(() => (isSent ? Promise.resolve() : Promise.reject(new Error())));
-  const payload = { appType, id: 'c-1', temporaryId: 't-1', limitDate: 0, self: { name: '花子' } };
-  dispatch(GetTemporaryCouplingStateSuccessAction({ payload }));
+  dispatch(GetTemporaryCouplingStateSuccessAction({ payload: invitation }));
   await vi.waitFor(() => expect(dialogs.map((dialog) => dialog.text)).toEqual([text]));
   expect(sendSms).toHaveBeenLastCalledWith('09012345678', expect.stringContaining('=t-1\n'));
   expect(status()).toBe(CouplingStatus.PENDING);
+});
+
+it('closes no other page when the user has left it before the phone answers', async () => {
+  const [below, own] = [{}, {}];
+  const stack = {
+    ...{ pushPage, popPage: vi.fn().mockResolvedValue(true), removePage: vi.fn() },
+    ...{ pages: [{}, below, own], topPage: own, whenFree: vi.fn() },
+  };
+  await fillIn(
+    { provide: OsUtilService, useValue: { isIos: () => false } },
+    { provide: PageStack, useValue: stack },
+  );
+  let comeBack!: () => void;
+  sendSms.mockReturnValue(new Promise((resolve) => (comeBack = resolve)));
+  dispatch(GetTemporaryCouplingStateSuccessAction({ payload: invitation }));
+  Object.assign(stack, { pages: [{}, below], topPage: below });
+  comeBack();
+  await vi.waitFor(() => expect(status()).toBe(CouplingStatus.PENDING));
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(stack.popPage).not.toHaveBeenCalled();
 });
 
 it('sends nothing without an invitation of this mode', async () => {

@@ -64,6 +64,7 @@ export class CouplingSmsSendComponent extends BaseComponent {
   private readonly invitations = inject(CouplingService);
   private readonly sms = inject(SmsService);
 
+  private readonly element = this.navigator.topPage!;
   private readonly appType = this.store.selectSignal(AppSelectors.getAppType);
   protected readonly partnerTitle = this.store.selectSignal(AppSelectors.getCouplingPartnerTitle());
 
@@ -138,11 +139,18 @@ export class CouplingSmsSendComponent extends BaseComponent {
     this.store.dispatch(RequestCouplingSuccessAction({ payload: { ...invitation, appType } }));
     // Elsewhere the phone's own app for messages shows what becomes of it.
     if (this.isiOS()) {
-      this.tell(`SMSの送信が${isSent ? '完了' : '失敗'}しました。`, () => void this.pop());
+      this.tell(`SMSの送信が${isSent ? '完了' : '失敗'}しました。`, () => void this.leave());
     } else {
       this.loading = false;
-      await this.pop();
+      await this.leave();
     }
+  }
+
+  /** The back key or a notification may have led the user on, while the other app was in front. */
+  private async leave(): Promise<void> {
+    await this.navigator.whenFree();
+    if (this.navigator.topPage === this.element) await this.pop();
+    else await this.navigator.removePage(this.element);
   }
 
   private tell(content: string, after = () => {}): void {
