@@ -86,6 +86,33 @@ test('partners share a room, write, read and send photos, also over a line that 
   await expect(page.getByRole('textbox', { name: 'メッセージ' })).toHaveValue('書きかけ');
 });
 
+test('a message on its way outlives the app, and arrives once', async ({ page, localServer }) => {
+  await begin(page, localServer);
+  await openTalk(page, talkedAbout);
+  await page.locator('app-dialog').getByRole('button', { name: '閉じる' }).click();
+  await page.getByText('ここからトークができます').click();
+  await page.getByText('画像ボタンを押すと').click();
+  await expect(balloon(page, '問い合わせてみるね').last()).toBeVisible();
+  // The first one arrives, but the answer doesn't. The second gets lost.
+  await page.evaluate(() => {
+    Object.defineProperty(MessageEvent.prototype, 'data', { value: '{}' });
+    const { send } = WebSocket.prototype;
+    WebSocket.prototype.send = function (text) {
+      if (!`${text}`.includes('もう圏外')) send.call(this, text);
+    };
+  });
+  await write(page, 'もうすぐ圏外');
+  await write(page, 'もう圏外');
+  await expect(page.getByText('送信中…')).toHaveCount(2);
+
+  await page.reload();
+  await expect(page.locator('my-page')).toBeVisible();
+  await openTalk(page, talkedAbout);
+  await expect(balloon(page, '圏外')).toHaveText(['もうすぐ圏外', 'もう圏外']);
+  await expect(page.getByText('送信中…')).toHaveCount(0);
+  await expect(balloon(page, '圏外')).toHaveText(['もうすぐ圏外', 'もう圏外']);
+});
+
 test('a long talk opens at its end, and loads what came before while the user scrolls back', async ({
   page,
   localServer,

@@ -40,6 +40,11 @@ export class ChatService {
     return frame;
   }
 
+  /** Takes up a message that was on its way when the app ended. */
+  resume(type: AppMode, coupleId: string, frame: OutgoingFrame): void {
+    this.line(type).resume(coupleId, frame);
+  }
+
   /** To be called when the server has sent a message back. */
   confirm(type: AppMode, frame: OutgoingFrame): void {
     this.line(type).confirm(frame);

@@ -10,7 +10,7 @@ export interface OutgoingFrame {
   action: SocketAction;
   data: { propertyNo: string; [field: string]: unknown };
   /** The connection over which it left; nothing while it waits. */
-  sentOver?: WebSocket;
+  sentOver?: WebSocket | 'earlier run';
 }
 
 export interface TalkLineListener {
@@ -82,6 +82,13 @@ export class TalkLine {
       this.open(...this.pair);
     }
     void this.send();
+  }
+
+  /** Takes up a message that was on its way when the app ended. */
+  resume(coupleId: string, frame: OutgoingFrame): void {
+    this.pair = [coupleId, ''];
+    frame.sentOver = 'earlier run';
+    this.unconfirmed.push(frame);
   }
 
   /** To be called when a message has arrived. */

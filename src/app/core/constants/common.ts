@@ -18,6 +18,7 @@ export const CommonConstants = {
     InquiryList: 'InquiryList',
     InquiryDraft: 'InquiryDraft',
     UnansweredInquiry: 'UnansweredInquiry',
+    OutgoingTalk: 'OutgoingTalk',
     reproinfo: 'reproinfo',
     contents: 'contents',
     campaignInfo: 'campaignInfo',

@@ -31,7 +31,12 @@ const planKeys: Readonly<Record<AppMode, string>> = {
 };
 
 /** How the app was used, and what is being typed: nobody is disturbed when these can't be saved. */
-const dispensableKeys: readonly string[] = [keys.Flag, keys.InquiryDraft, keys.UnansweredInquiry];
+const dispensableKeys: readonly string[] = [
+  keys.Flag,
+  keys.InquiryDraft,
+  keys.UnansweredInquiry,
+  keys.OutgoingTalk,
+];
 
 /**
  * Everything that has to survive a restart, one versioned record for each key. Records of older
@@ -113,6 +118,15 @@ export class LocalStorageService {
 
   getUnansweredInquiry(): UnansweredInquiry | null {
     return this.get<UnansweredInquiry>(keys.UnansweredInquiry).data;
+  }
+
+  /** What the user has written to a partner and the server has yet to confirm. */
+  setOutgoingTalk(messages: object[]): void {
+    this.save(keys.OutgoingTalk, 'V1', messages);
+  }
+
+  getOutgoingTalk<Message extends object>(): Message[] | null {
+    return this.get<Message[]>(keys.OutgoingTalk).data;
   }
 
   /** Marks that the engagement profile has been written in full. */

@@ -3,23 +3,36 @@ import { ChatService } from '@app/core/api/chat.service';
 import type { OutgoingFrame } from '@app/core/api/talk-line';
 import type { AppMode } from '@app/core/model/app-type';
 import type { TalkMessage } from '@app/core/model/talk';
+import { LocalStorageService } from '@app/state/storage/local-storage.service';
 import type { MessageToSend, OfRoom } from './talk.actions';
 import { TalkState } from './talk-state.service';
 
 export interface OutgoingMessage extends OfRoom {
-  coupleId?: string;
+  coupleId: string;
   message: MessageToSend;
   frame: OutgoingFrame;
-  /** What the room held before. */
-  known: readonly TalkMessage[];
+  /** When the last message before it was sent. */
+  since: number;
+  /** The messages from that moment on that are others. */
+  known: readonly string[];
 }
 
-/** The user's messages on their way. One has arrived when the server has sent it back. */
+/**
+ * The user's messages on their way. One has arrived when the server has sent it back; until then it
+ * also outlives the app.
+ */
 @Injectable({ providedIn: 'root' })
 export class OutgoingMessages {
   private readonly chat = inject(ChatService);
   private readonly state = inject(TalkState);
-  private readonly all = signal<readonly OutgoingMessage[]>([]);
+  private readonly storage = inject(LocalStorageService);
+  private readonly all = signal<readonly OutgoingMessage[]>(this.storage.getOutgoingTalk() ?? []);
+
+  constructor() {
+    this.all().forEach(({ appType, coupleId, frame }) =>
+      this.chat.resume(appType, coupleId, frame),
+    );
+  }
 
   /** Those of a room, in the order in which they were written. */
   of(appType: AppMode, roomId: string): OutgoingMessage[] {
@@ -35,11 +48,14 @@ export class OutgoingMessages {
       ...{ propertyNo: roomId, uid: this.state.selfId },
       ...{ type: message.type, message: message.data },
     });
-    const coupleId = this.state.coupling(appType).id;
-    const known = this.state.room(appType, roomId)?.messages ?? [];
-    this.all.update((all) => [
-      ...all.filter((one) => one.appType !== appType || one.coupleId === coupleId),
-      { appType, roomId, coupleId, message, frame, known },
+    const coupleId = this.state.coupling(appType).id!;
+    const held = this.state.room(appType, roomId)?.messages ?? [];
+    // When the server lists messages, it counts in seconds.
+    const since = Math.floor((held.at(-1)?.date ?? 0) / 1000) * 1000;
+    const known = held.filter(({ date }) => date >= since).map(({ id }) => id);
+    this.keep([
+      ...this.all().filter((one) => one.appType !== appType || one.coupleId === coupleId),
+      { appType, roomId, coupleId, message, frame, since, known },
     ]);
   }
 
@@ -51,27 +67,35 @@ export class OutgoingMessages {
     const waiting = this.of(appType, roomId);
     if (!waiting.length) return;
     const messages = this.state.room(appType, roomId)?.messages ?? [];
-    const arrived = new Set<TalkMessage>();
-    const hasArrived = ({ frame, message: { type }, known }: OutgoingMessage): boolean => {
-      const since = known.at(-1)?.date ?? 0;
+    const arrived: TalkMessage[] = [];
+    const hasArrived = ({ frame, message: { type }, since, known }: OutgoingMessage): boolean => {
       const found = messages.find(
         (one) =>
           one.sender === this.state.selfId &&
           one.type === type &&
           one.date >= since &&
-          !arrived.has(one) &&
-          !known.some(({ id }) => id === one.id),
+          !arrived.includes(one) &&
+          !known.includes(one.id),
       );
       if (!frame.sentOver || !found) return false;
-      arrived.add(found);
+      arrived.push(found);
       return true;
     };
     const settled = waiting.filter(hasArrived);
+    if (!settled.length) return;
     settled.forEach(({ frame }) => this.chat.confirm(appType, frame));
-    this.all.update((all) =>
-      all
+    const ids = arrived.map(({ id }) => id);
+    this.keep(
+      this.all()
         .filter((one) => !settled.includes(one))
-        .map((one) => (waiting.includes(one) ? { ...one, known: messages } : one)),
+        .map((one) => (waiting.includes(one) ? { ...one, known: [...one.known, ...ids] } : one)),
+    );
+  }
+
+  private keep(all: readonly OutgoingMessage[]): void {
+    this.all.set(all);
+    this.storage.setOutgoingTalk(
+      all.map(({ frame: { action, data }, ...one }) => ({ ...one, frame: { action, data } })),
     );
   }
 }

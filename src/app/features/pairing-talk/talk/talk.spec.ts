@@ -82,6 +82,7 @@ describe('the talk', () => {
   const chat = {
     ...{ openRoom: vi.fn(), clear: vi.fn(), reset: vi.fn(), createRoom: vi.fn() },
     ...{ sendMessage: vi.fn(), sendAgain: vi.fn(), confirm: vi.fn(), roomsOfLost: vi.fn() },
+    resume: vi.fn(),
     getObservable: () => frames,
     opened$,
   };
@@ -120,6 +121,7 @@ describe('the talk', () => {
 
   beforeEach(() => {
     vi.clearAllMocks();
+    localStorage.clear();
     chat.sendMessage.mockImplementation(() => ({ sentOver: {} }));
     TestBed.configureTestingModule({
       providers: [
