@@ -22,6 +22,7 @@ import {
   map,
   merge,
   of,
+  skipWhile,
   switchMap,
   type Observable,
 } from 'rxjs';
@@ -70,6 +71,8 @@ export class ComparisonRequests {
       return EMPTY;
     });
     const requests$ = this.store.select(getAppSearch).pipe(
+      // Until the store has taken the question in, it shows the answer to an earlier one.
+      skipWhile(({ partnerSearchLoading }) => !partnerSearchLoading),
       distinctUntilChanged(
         (one, other) =>
           one.partnerSearch === other.partnerSearch &&
