@@ -19,7 +19,7 @@ import { debounceTime, skip, Subject, switchMap, take, takeUntil } from 'rxjs';
 import { CommonConstants } from '@app/core/constants/common';
 import { MessageConstants } from '@app/core/constants/messages';
 import { AppType } from '@app/core/model/app-type';
-import type { ReachableArea, ReachableStation } from '@app/core/model/commute';
+import type { ReachableStation } from '@app/core/model/commute';
 import { BaseComponent } from '@app/navigation/base.component';
 import { NavigatorService } from '@app/navigation/navigator.service';
 import { BoxesInViewDirective } from '@app/shared/map/check-marker/boxes-in-view.directive';
@@ -188,8 +188,13 @@ export class RepeatPlaceEndTermTimeComponent extends BaseComponent implements Af
     this.hasFailed.set(false);
     try {
       const ranges = await this.repeatPlace.getRangeList(this.goals);
+      const areas = ranges.map((range) => this.repeatPlace.getLocationList(range));
+      // Before anything is drawn: the code for it is loaded only now, which may fail, too.
+      if (areas.length === 2) {
+        this.overlap.set(await this.map().findOverlap(areas[0], areas[1]));
+      }
       if (this.destroyRef.destroyed) return;
-      this.map().execute(() => void this.draw(ranges));
+      this.map().execute(() => this.draw(areas));
     } catch {
       this.hasFailed.set(true);
     }
@@ -234,20 +239,15 @@ export class RepeatPlaceEndTermTimeComponent extends BaseComponent implements Af
     else this.navigators.redirectAfterEditPlanInfo();
   }
 
-  private async draw(ranges: ReachableArea[]): Promise<void> {
-    const map = this.map();
-    const areas = ranges.map((range) => this.repeatPlace.getLocationList(range));
+  private draw(areas: Point[][]): void {
     const isSecond = !this.goals[0]?.type || isTrainGoal(this.goals[0]);
     areas.forEach((area, index) =>
-      map.showRange(area, {
+      this.map().showRange(area, {
         ...areaColors[isSecond ? 1 : index],
         isLeavePrePolygon: true,
         isNoFitBound: true,
       }),
     );
-    if (areas.length === 2) {
-      this.overlap.set(await map.findOverlap(areas[0], areas[1]));
-    }
     this.firstView = [...areas.flat(), ...this.repeatPlace.getLocationList(this.goals)];
     if (this.ekiFlg) this.openStations(areas[0]);
     this.showFirstView();
