@@ -1,5 +1,6 @@
 import { expect, test, type Page } from './fixtures';
-import { createPlan, openPage, returnWith } from './records';
+import { pickRent } from './new-plan';
+import { createPlan, openPage, returnWith, topPage } from './records';
 
 const choose = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap();
 const row = (page: Page, city: string) => page.locator('ion-checkbox', { hasText: city }).first();
@@ -22,6 +23,12 @@ test('a new couple ticks cities in the list and on the map, and goes on to the r
   await expect(row(page, '湊区')).toBeChecked();
   await page.getByText('2市区郡選択中').tap();
   await expect(page.getByText('ご希望の家賃を教えてください。')).toBeVisible();
+
+  // Who comes back finds the rooms for the rent.
+  await pickRent(page, '15万円');
+  await topPage(page).getByLabel('戻る').tap();
+  await expect(page.locator('ion-item', { hasText: '桜川区' })).toContainText(/\D0件/);
+  await expect(row(page, '湊区')).toBeChecked();
 });
 
 test('a plan keeps its cities when it is opened again, and takes no more than ten', async ({

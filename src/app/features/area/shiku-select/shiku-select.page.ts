@@ -11,6 +11,7 @@ import { AppType } from '@app/core/model/app-type';
 import { BaseComponent } from '@app/navigation/base.component';
 import { PageParams } from '@app/navigation/page-params';
 import { NavigatorService } from '@app/navigation/navigator.service';
+import { deepEqual } from '@app/shared/ui/dialog/deep-equal';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { SyncPlanShiku } from '@app/state/app-search/app-search.actions';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
@@ -62,6 +63,7 @@ export class ShikuSelectComponent extends BaseComponent implements AfterViewInit
   );
   protected readonly firstFlg = this.store.selectSignal(AppSearchSelectors.getFirstFlg);
   private readonly plan = this.store.selectSignal(AppSearchSelectors.getPlan);
+  private model = this.createApiModel.createJokenModel(this.plan());
 
   constructor() {
     super();
@@ -70,8 +72,20 @@ export class ShikuSelectComponent extends BaseComponent implements AfterViewInit
   }
 
   ngAfterViewInit(): void {
+    if (this.prefecture) this.part().setCenter(this.prefecture.lat, this.prefecture.lon);
+    this.loadCities();
+  }
+
+  /** A new plan gets its other conditions on the pages above, from where the user may come back. */
+  override onResume(): void {
+    const model = this.createApiModel.createJokenModel(this.plan());
+    if (deepEqual(model, this.model)) return;
+    this.model = model;
+    this.loadCities();
+  }
+
+  private loadCities(): void {
     if (!this.prefecture) return;
-    const { lat, lon } = this.prefecture;
     const prefectures = withNeighbours(this.prefecture).map(({ ken_cd: cd, ken_nm: name }) => ({
       cd,
       name,
@@ -79,10 +93,8 @@ export class ShikuSelectComponent extends BaseComponent implements AfterViewInit
     const kenCdList = prefectures.map(({ cd }) => cd);
 
     this.store.dispatch(Shiku.ResetKenList());
-    this.part().setCenter(lat, lon);
     this.store.dispatch(Shiku.SyncShikuSelect({ payload: { kenCdList } }));
-    const model = this.createApiModel.createJokenModel(this.plan());
-    this.store.dispatch(Shiku.GetShiku({ payload: { prefectures, model } }));
+    this.store.dispatch(Shiku.GetShiku({ payload: { prefectures, model: this.model } }));
     this.plan()
       .planShiku?.selectShiku.filter(({ kenCd }) => kenCdList.includes(kenCd))
       .forEach(({ kenCd }) => this.part().expandableKenList(kenCd));
