@@ -71,11 +71,16 @@ test('a list that fails can be loaded again, and what is ticked in one view is i
   localServer,
 }) => {
   await localServer.control({ service: 'favoriteBukkenListAppService', fail: 'http500', times: 1 });
-  const favId = favouritesOf('1309000010', '1309000120', '1309000130');
+  const ended = '1309000420';
+  const favId = favouritesOf('1309000010', '1309000120', '1309000130', ended);
   await returnWith(page, 'couple', [createPlan('couple', { favId })]);
   await tab(page, 'ルミナ！物件');
   await page.locator('modal-alert').getByRole('button').tap();
   await page.getByText('もう一度読み込む').tap();
+  // Nothing is remembered of the one that has ended.
+  await expect(cards(page)).toHaveCount(4);
+  await page.locator(`#bukken-${ended}`).getByRole('button', { name: 'ルミナ！' }).tap();
+  await page.getByText('O K').tap();
   await expect(cards(page)).toHaveCount(3);
   await expect(cards(page).nth(1)).toContainText('賃料、専有面積が更新されました。');
 

@@ -94,17 +94,24 @@ export class CommonBukkenFavService {
       });
   }
 
-  /** Adds what is remembered of the ended favourites. */
+  /**
+   * Adds the ended favourites as they are remembered. One that isn't has a card all the same: it
+   * counts, so the user must be able to remove it.
+   */
   async addDropFav(
     cards: readonly FavoriteBukkenItem[],
     planId: string,
     favourites: readonly FavoriteEntry[],
   ): Promise<FavoriteBukkenItem[]> {
     const ended = favourites.filter(({ dropFlg }) => dropFlg);
-    const snapshots = await this.findSnapshots(this.createDropBukkenList(cards, ended), planId);
+    const codes = this.createDropBukkenList(cards, ended);
+    const snapshots = await this.findSnapshots(codes, planId);
+    const remembered = codes.map(
+      (cd) => snapshots.find(({ bukken_cd }) => bukken_cd === cd)?.favItem ?? { cd, price: '' },
+    );
     return [
       ...cards,
-      ...snapshots.map(({ favItem }) => ({ ...(favItem as FavoriteBukkenItem), drop_flg: true })),
+      ...remembered.map((card) => ({ ...(card as FavoriteBukkenItem), drop_flg: true })),
     ];
   }
 
