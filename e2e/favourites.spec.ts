@@ -57,7 +57,19 @@ test('what was kept stands side by side, and stays as it was arranged', async ({
   await page.reload();
   await tab(page, 'ルミナ！物件');
   await expect(cards(page).getByText('公開終了しました')).toHaveCount(1);
+
+  // A table that fails has that one only, and takes no order from it.
+  const service = 'getFavoriteBukkenComparisonAppService';
+  await localServer.control({ service, fail: 'error', times: 1 });
+  await page.reload();
+  await tab(page, 'ルミナ！物件');
   await openTable(page);
+  await expect(doors(page)).toHaveText([first]);
+  await box(page).getByRole('button', { name: '駅徒歩を隠す' }).tap();
+  await box(page).getByRole('button', { name: '一覧' }).tap();
+  await page.getByText('O K').tap();
+  await openTable(page);
+  await box(page).getByText('もう一度読み込む').tap();
   await expect(doors(page)).toHaveText([second, first, third]);
   await expect(box(page).getByRole('button', { name: '間取りを隠す' })).toBeHidden();
   await box(page).getByText('削除', { exact: true }).first().tap();

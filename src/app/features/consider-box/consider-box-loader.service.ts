@@ -97,6 +97,8 @@ export class ConsiderBoxLoader {
 
   async loadComparison(): Promise<void> {
     const isLatest = this.begin('comparison');
+    // The few columns that a failed table has are in nobody's order.
+    if (this.comparisonFailed()) this.showColumns([]);
     this.comparisonLoading.set(true);
     this.comparisonFailed.set(false);
     this.store.dispatch(ConsiderBox.TempComparisonClear());

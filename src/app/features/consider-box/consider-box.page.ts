@@ -222,8 +222,11 @@ export class ConsiderBoxComponent extends BaseComponent {
   protected saveComparison({ saveBukken, saveCode }: ComparisonSave): void {
     // The selected plan may be another one by now, which has a table of its own.
     if (!this.loader.isCurrent()) return;
-    const payload = { saveBukkenList: saveBukken, saveCodeList: saveCode };
-    this.store.dispatch(AddFavSaveInfo({ payload }));
+    // A table that failed to load says nothing about the order of what it lacks.
+    const saveBukkenList = this.loader.comparisonFailed()
+      ? this.common.createSortComparision(this.favourites())
+      : saveBukken;
+    this.store.dispatch(AddFavSaveInfo({ payload: { saveBukkenList, saveCodeList: saveCode } }));
   }
 
   /** The map follows the view that the user sees. */
