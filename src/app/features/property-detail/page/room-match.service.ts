@@ -4,10 +4,11 @@ import type { PropertyDetailModel } from '@app/core/model/property-detail';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
+import { injectGuarded } from '@app/state/effects';
 import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
 import { Actions, ofType } from '@ngrx/effects';
-import { Store } from '@ngrx/store';
-import { filter, first, switchMap } from 'rxjs';
+import { Store, type Action } from '@ngrx/store';
+import { filter, first, mergeMap, switchMap } from 'rxjs';
 import {
   LoadComparisonTable,
   LoadConcordanceRate,
@@ -52,25 +53,31 @@ export class RoomMatch {
         takeUntilDestroyed(),
       )
       .subscribe(() => this.hasFailed.set(true));
-    inject(DetailRoom)
-      .whenLoaded()
-      .subscribe(({ room, plan }) => {
-        void this.loadRates(room, plan);
-        this.compareWhenRated(room, plan);
-      });
+    const { stackId } = this;
+    const loaded$ = inject(DetailRoom).whenLoaded();
+    loaded$
+      .pipe(
+        // The phone may fail to read a drawn area.
+        mergeMap(
+          injectGuarded()(
+            ({ room, plan }) => this.askForRates(room, plan),
+            () => LoadedFailedConcordanceRate({ payload: { stackId } }),
+          ),
+        ),
+        takeUntilDestroyed(),
+      )
+      .subscribe((action) => this.store.dispatch(action));
+    loaded$.subscribe(({ room, plan }) => this.compareWhenRated(room, plan));
   }
 
-  private async loadRates(room: PropertyDetailModel, plan: SearchPlan): Promise<void> {
+  private async askForRates(room: PropertyDetailModel, plan: SearchPlan): Promise<Action> {
     const inputs = await this.inputs.createApiModelBySearch(plan);
-    if (this.destroyRef.destroyed) return;
     const ids = {
       bukkenId: room.bukkenCd ?? '',
       uuid: this.user().UUID,
       coupleId: this.coupling()?.id,
     };
-    this.store.dispatch(
-      LoadConcordanceRate({ payload: { stackId: this.stackId, ...inputs, ids } }),
-    );
+    return LoadConcordanceRate({ payload: { stackId: this.stackId, ...inputs, ids } });
   }
 
   private compareWhenRated(room: PropertyDetailModel, plan: SearchPlan): void {
