@@ -16,7 +16,7 @@ import { PlaceSearch } from './place-search.service';
       [placeHolder]="placeHolder()"
       [keyword]="search.saveQuery()"
       [result]="result()"
-      (typed)="search.getPlacesData($event)"
+      (typed)="type($event)"
       (spoken)="search.getPlacesData($event)"
       (more)="search.getPlacesData(search.saveQuery())"
       (goBack)="goBackEmitter.emit()"
@@ -46,4 +46,9 @@ export class PartSearchFreewordPlaceComponent {
     hasFailed: this.search.hasFailed(),
     hasMore: this.search.hasNextPage(),
   }));
+
+  /** Japanese keyboards report a word once more when it is confirmed: nobody asks for more places. */
+  protected type(text: string): void {
+    if (text !== this.search.saveQuery()) this.search.getPlacesData(text);
+  }
 }

@@ -7,6 +7,7 @@ import { provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
 import { CoupleFreeWordEffects } from '../free-word/free-word.effects';
 import { CoupleFreeWordReducer } from '../free-word/free-word.reducer';
+import { PartSearchFreewordPlaceComponent } from './part-search-freeword-place.component';
 import { PlaceSearch } from './place-search.service';
 
 describe('PlaceSearch', () => {
@@ -60,6 +61,18 @@ describe('PlaceSearch', () => {
       ]);
     },
   );
+
+  it('asks once for a word that the keyboard reports again when it is confirmed', () => {
+    const fixture = TestBed.createComponent(PartSearchFreewordPlaceComponent);
+    fixture.componentRef.setInput('placeHolder', '');
+    fixture.detectChanges();
+    const box: HTMLInputElement = fixture.nativeElement.querySelector('input');
+    box.value = 'さくら';
+    box.dispatchEvent(new Event('input'));
+    answer('さくら/null', page('2', '桜川'));
+    box.dispatchEvent(new Event('input'));
+    expect(getPlacesInfo).toHaveBeenCalledTimes(1);
+  });
 
   it('asks for the same page again after a failure', () => {
     search.getPlacesData('さくら ');
