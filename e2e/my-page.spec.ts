@@ -79,3 +79,18 @@ test('somebody who was paired before having a plan is told how to begin', async 
   await next.tap();
   await expect(next).toHaveCount(0);
 });
+
+test('home leads back to a talk that was left open', async ({ page, localServer }) => {
+  const UUID = crypto.randomUUID();
+  await returnWith(page, 'couple', [createPlan('couple')], { UUID });
+  const talks = page.locator('my-page .counter', { hasText: '相手とトーク' }).first();
+  await expect(talks).toBeVisible();
+  await pair(page, localServer, 'couple', { uid: UUID, name: 'たろう' });
+  await talks.tap();
+  await page.getByText('問い合わせてみるね').first().tap();
+  // It opens once the page stands.
+  await expect(page.getByText('気になる物件をトーク！')).toBeVisible();
+  await page.reload();
+  await page.getByText('トークの続きをしよう').tap();
+  await expect(page.getByRole('textbox', { name: 'メッセージ' })).toBeVisible();
+});

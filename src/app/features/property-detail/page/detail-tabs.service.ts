@@ -102,6 +102,8 @@ export class DetailTabs {
 
   /** My page offers to go back to a talk that was left open. */
   private remember(tab: DetailTab): void {
+    // The app's root asks the page for its tab whenever the user comes to it.
+    this.element.data['tab'] = tab;
     const endScreen = this.endScreen();
     if (!endScreen) return;
     const name = this.element.__kvPageId ?? '';
