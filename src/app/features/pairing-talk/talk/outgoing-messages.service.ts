@@ -60,19 +60,21 @@ export class OutgoingMessages {
   }
 
   /**
-   * Drops those that the room holds by now. They come back in their order, but the server may have
-   * changed their texts.
+   * Drops those that the room holds by now. The server may have changed their texts: what reads like
+   * none of them is the first one that waits.
    */
   settle({ appType, roomId }: OfRoom): void {
     const waiting = this.of(appType, roomId);
     if (!waiting.length) return;
     const messages = this.state.room(appType, roomId)?.messages ?? [];
     const arrived: TalkMessage[] = [];
-    const hasArrived = ({ frame, message: { type }, since, known }: OutgoingMessage): boolean => {
+    const texts = new Set(waiting.map(({ message }) => message.data));
+    const hasArrived = ({ frame, message, since, known }: OutgoingMessage): boolean => {
       const found = messages.find(
         (one) =>
           one.sender === this.state.selfId &&
-          one.type === type &&
+          one.type === message.type &&
+          (one.data === message.data || !texts.has(one.data)) &&
           one.date >= since &&
           !arrived.includes(one) &&
           !known.includes(one.id),

@@ -228,6 +228,13 @@ describe('the talk', () => {
       expect(onTheWay()).toHaveLength(0);
     });
 
+    it('takes no message for another that the server has refused', () => {
+      send('refused');
+      send('b');
+      receive({ ...message('3', 'me'), data: 'b' });
+      expect(onTheWay().map((one) => one.message.data)).toEqual(['refused']);
+    });
+
     it('sends again what a lost connection took along, but nothing twice', () => {
       send('got');
       send('lost');
