@@ -74,7 +74,9 @@ test('a marker and a cluster take their taps from the map, but no drags', async 
   const spot = await centreOf(page, '.map-cluster:not([hidden])');
   await settled(page, () => move(line(spot, { x: spot.x + 40, y: spot.y })));
   await expect(told(page)).not.toContainText('cluster');
-  await tap(await centreOf(page, '.map-cluster:not([hidden])'));
+  // Few fingers hold quite still.
+  const { x, y } = await centreOf(page, '.map-cluster:not([hidden])');
+  await move(line({ x, y }, { x: x + 7, y }, 2));
   await expect(told(page)).toContainText(/cluster \d+/);
 });
 

@@ -1,5 +1,5 @@
-/** A finger that moves less than this taps. */
-const tapRadius = 5;
+/** A finger that moves less than this taps, as everywhere on a phone. */
+const tapRadius = 8;
 /** The browser's click follows the pointer within this time. */
 const clickDelay = 700;
 

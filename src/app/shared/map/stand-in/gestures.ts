@@ -7,7 +7,7 @@ import { event } from './mvc';
 export const receivers = new WeakMap<Element, object>();
 
 /** A finger that moves less than this still taps. */
-const tapRadius = 5;
+const tapRadius = 8;
 const doubleTap = { time: 300, radius: 30 };
 /** One notch of a mouse wheel turns further than this; a touch pad collects it step by step. */
 const wheelNotch = 60;
