@@ -79,6 +79,10 @@ test('a couple reads a room from its card on: photos, ways, match degree, and ke
   await expect(way).toContainText('若葉線「本町」駅');
   await expect(total).not.toHaveText(before);
 
+  await detail.getByRole('button', { name: 'こだわり合致度とは' }).tap();
+  await page.getByRole('heading', { name: 'こだわり合致度とは？' }).waitFor();
+  await pressBackKey(page);
+  await expect(page.locator('modal-match-degree')).toHaveCount(0);
   await detail.getByText('スクロールできます').tap();
   await expect(detail.getByText('スクロールできます')).toBeHidden();
   // Whoever comes back from the talk reads on.

@@ -42,8 +42,8 @@ export class DialogComponent implements AfterViewInit, OnDestroy {
   private readonly mask = viewChild.required<ElementRef<HTMLElement>>('mask');
   private readonly box = viewChild.required<ElementRef<HTMLElement>>('box');
 
-  /** Whether a tap beside the box and the back button close it. */
-  readonly cancelable = input(true);
+  /** Whether a tap beside the box and the back button close it, or only the latter. */
+  readonly cancelable = input<boolean | 'by key'>(true);
   readonly hideMask = input(false);
   readonly size = input<'normal' | 'large' | 'wide' | 'full'>('normal');
   /** "lift" also puts the box at the bottom, and "drop" at the top. */
