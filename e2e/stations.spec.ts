@@ -5,12 +5,25 @@ import { createPlan, createSchool, returnWith, topPage } from './records';
 const station = (page: Page, name: string) =>
   topPage(page).locator('ion-checkbox', { hasText: name }).first();
 
-test('stations are ticked by their lines and on the map, and found again', async ({ page }) => {
+test('stations are ticked by their lines and on the map, and found again', async ({
+  page,
+  localServer,
+}) => {
   await returnWith(page, 'couple', [createPlan('couple')]);
   await page.locator('my-page').getByLabel('エリアを変更').tap();
   await page.getByRole('button', { name: '駅から探す', exact: true }).tap();
   await topPage(page).getByRole('button', { name: '関東' }).tap();
+  // The first try finds the server away, for the stations in view as well as for the lines.
+  const failure = { fail: 'http500', times: 1 };
+  await localServer.control({ ...failure, service: 'stationListService' });
+  await localServer.control({ ...failure, service: 'getEnsenService', delay: 2000 });
   await topPage(page).getByRole('button', { name: '東京都' }).tap();
+  const retry = topPage(page).getByText('もう一度読み込む');
+  await retry.waitFor();
+  await page.getByRole('button', { name: '閉じる' }).tap();
+  await retry.tap();
+  await expect(topPage(page).locator('.map-station-check').first()).toBeVisible();
+
   await topPage(page).getByText('青葉線').tap();
   await station(page, '青葉台').tap();
   const decide = topPage(page).locator('ion-footer ion-button');

@@ -87,6 +87,7 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
   private readonly plan = this.store.selectSignal(AppSearchSelectors.getPlan);
   private model = this.apiModels.createJokenModel(this.plan());
   private readonly school = this.plan()?.schoolInfo?.place;
+  private view?: MapChange;
 
   /** Students may come without a prefecture: theirs is that of the plan, else of the school. */
   protected readonly kenCd = signal(
@@ -191,7 +192,9 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
   }
 
   /** Farther out there are too many stations to ask for. */
-  protected screenSetEki({ zoom, minLat, maxLat, minLong, maxLong }: MapChange): void {
+  protected screenSetEki(view: MapChange): void {
+    const { zoom, minLat, maxLat, minLong, maxLong } = view;
+    this.view = view;
     this.zoom.set(zoom);
     if (zoom < displayCheckBoxZoom) {
       this.store.dispatch(EkiMap.LoadedScreenEki({ payload: { ekiList: [] } }));
@@ -203,8 +206,10 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
     );
   }
 
-  protected loadEnsen(): void {
-    this.store.dispatch(EkiMap.LoadEnsen({ payload: { kenCd: this.kenCd() } }));
+  /** Where the lines could not be loaded, the stations on the map are missing, too. */
+  protected loadAgain(): void {
+    this.loadEnsen();
+    if (this.view) this.screenSetEki(this.view);
   }
 
   protected loadEkiList(EnsenCd: string, isRecount = false): void {
@@ -257,6 +262,10 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
     );
     if (goesOn) this.push('PlanRentSettingComponent', { animation: 'slide' });
     else this.navigators.redirectAfterEditPlanInfo();
+  }
+
+  private loadEnsen(): void {
+    this.store.dispatch(EkiMap.LoadEnsen({ payload: { kenCd: this.kenCd() } }));
   }
 
   private open(): void {
