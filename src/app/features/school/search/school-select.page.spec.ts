@@ -135,6 +135,13 @@ describe('SchoolSelectComponent', () => {
     expect(text()).toContain('該当する学校名がありません。');
   });
 
+  it('begins idle, also while an earlier visit has no answer yet', () => {
+    open().type('大学');
+    const next = TestBed.createComponent(SchoolSelectComponent);
+    next.detectChanges();
+    expect(next.nativeElement.querySelector('part-loading')).toBeNull();
+  });
+
   it('gives the new plan its school and goes on to the questions', () => {
     const { type, tap } = open();
     type('大学');

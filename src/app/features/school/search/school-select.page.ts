@@ -44,7 +44,7 @@ export class SchoolSelectComponent extends SchoolChoicePage {
       hasMore: found.nextPageFlg || !!found.nextPageToken || hasFailed,
     };
   });
-  /** What was searched last; the store may still hold the schools of an earlier visit. */
+  /** What was searched last. */
   protected readonly beforeKeyword = signal('');
   private readonly moreSchoolCount = 20;
   /** The page to ask for. */
@@ -54,6 +54,8 @@ export class SchoolSelectComponent extends SchoolChoicePage {
   constructor() {
     super();
     this.setPageId('SchoolSelectComponent');
+    // An earlier visit may still wait for its answer.
+    this.store.dispatch(ClearSchoolList());
   }
 
   protected type(text: string): void {
