@@ -10,6 +10,7 @@ import {
   groupBy,
   map,
   mergeMap,
+  of,
   retry,
   switchMap,
   takeUntil,
@@ -153,16 +154,19 @@ export class TalkEffects {
       mergeMap(
         this.guarded(
           (room: TalkActions.OfRoom) =>
-            concat(
-              // Nobody else tries again while the new connection holds.
-              defer(() => this.load(room)).pipe(
-                retry({ delay: (_, tries) => timer(Math.min(tries * 2000, longestPause)) }),
+            // Nobody else tries again while the new connection holds.
+            defer(() => this.load(room)).pipe(
+              retry({ delay: (_, tries) => timer(Math.min(tries * 2000, longestPause)) }),
+              // Without a pairing, as while the mode changes, nothing has been loaded.
+              mergeMap((loaded) =>
+                concat(
+                  of(loaded),
+                  defer(() => {
+                    this.chat.sendAgain(room.appType, room.roomId);
+                    return EMPTY;
+                  }),
+                ),
               ),
-              defer(() => {
-                this.chat.sendAgain(room.appType, room.roomId);
-                return EMPTY;
-              }),
-            ).pipe(
               takeUntil(this.chat.opened$.pipe(filter(({ appType }) => appType === room.appType))),
             ),
           toFailure,
