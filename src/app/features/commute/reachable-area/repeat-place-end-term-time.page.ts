@@ -175,7 +175,9 @@ export class RepeatPlaceEndTermTimeComponent extends BaseComponent implements Af
         if (count) this.markOverlap();
       });
     // A new plan gets its other conditions on the pages above, from where the user may come back.
-    this.onResume$.pipe(skip(1)).subscribe(() => this.countRequests.next());
+    this.onResume$.pipe(skip(1)).subscribe(() => {
+      if (this.isDrawn()) this.countRequests.next();
+    });
   }
 
   ngAfterViewInit(): void {
