@@ -133,6 +133,18 @@ test('sends nothing before it can tell how the send has ended', async ({ page, l
   expect(await localServer.inquiries()).toHaveLength(1);
 });
 
+test('a link waits until it is known how a send has ended', async ({ page, localServer }) => {
+  await returnWith(page, 'society', [createPlan('society')]);
+  await inquireAbout(page, [listed[0]]);
+  await fillForm(page);
+  await goOn(page);
+  await localServer.control({ service: 'bukkenApiToiService', delay: 3000, times: 1 });
+  await send(page);
+  await page.evaluate((url) => handleOpenURL(url), `kivorasociety://detail?id=${listed[1]}`);
+  await expect(topPage(page)).toContainText('メゾン青葉台 102');
+  expect(await page.locator('[app-bukken-inquiry-end]').count()).toBe(1);
+});
+
 test('an inquiry that gives way to another one is over', async ({ page }) => {
   const inquireFromDetail = async (bukkenNo: string) => {
     await openPage(page, 'BukkenDetailCommonComponent', { bukkenNo });
