@@ -60,7 +60,6 @@ type ChangeFlag =
 export interface FavoriteComparisonRow extends Record<
   | 'BUKKEN_NO'
   | 'TATEMONO_NM'
-  | 'HEYA_NO'
   | 'SHASHIN'
   | 'MDR'
   | 'ADDRESS'
@@ -72,6 +71,8 @@ export interface FavoriteComparisonRow extends Record<
   | 'MESSAGE',
   string
 > {
+  /** The number on the door, which a house has not. */
+  HEYA_NO?: string | null;
   BSC_COND: Record<
     'MADORI' | 'EKITOHO' | 'CHIKUNENSU' | 'MENSEKI' | 'SHUMOKU' | 'STRUCTURE',
     ComparedCondition

@@ -122,6 +122,7 @@ it.each([
   ['コーポ青葉 101', '101', false, 'コーポ青葉 101'],
   ['コーポ  青葉 101', '101', true, 'コーポ 青葉 '],
   ['コーポ', '', true, 'コーポ'],
+  ['一戸建て', null, false, '一戸建て'],
 ])('names the building "%s" with the door "%s", ended: %s', (TATEMONO_NM, HEYA_NO, ended, name) => {
   expect(nameOf({ TATEMONO_NM, HEYA_NO, drop_flg: ended })).toBe(name);
 });

@@ -18,9 +18,10 @@ export const facts = [
  */
 export const nameOf = ({
   TATEMONO_NM: building,
-  HEYA_NO: door,
+  HEYA_NO,
   drop_flg: hasEnded,
 }: Pick<FavoriteComparisonRow, 'TATEMONO_NM' | 'HEYA_NO' | 'drop_flg'>): string => {
+  const door = HEYA_NO ?? '';
   if (hasEnded) return building.replace(door, () => '').replace(/ {2,}/, ' ');
   return building.endsWith(door) ? building : `${building} ${door}`;
 };
