@@ -72,7 +72,11 @@ test('what was kept stands side by side, and stays as it was arranged', async ({
   await box(page).getByText('もう一度読み込む').tap();
   await expect(doors(page)).toHaveText([second, first, third]);
   await expect(box(page).getByRole('button', { name: '間取りを隠す' })).toBeHidden();
-  await box(page).getByText('削除', { exact: true }).first().tap();
+  // As a screen reader does, which must not bring along what waits below the edge.
+  const remove = box(page).getByText('削除', { exact: true }).first();
+  await remove.evaluate((button) => button.scrollIntoView({ block: 'center' }));
+  await expect(box(page).locator('.views')).toHaveJSProperty('scrollTop', 0);
+  await remove.tap();
   await page.getByText('O K').tap();
   await expect(doors(page)).toHaveText([first, third]);
   await expect(cards(page)).toHaveCount(2);
