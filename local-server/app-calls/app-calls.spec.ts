@@ -114,8 +114,9 @@ it('brings what was written while the server was away, once it is back', async (
   chat.openRoom(AppType.Couple, coupleId, me);
   const write = (message: string) =>
     chat.sendMessage(AppType.Couple, { propertyNo: room, uid: me, type: '01', message });
-  write('一');
+  const first = write('一');
   await vi.waitFor(() => expect(received).toEqual(['一']));
+  chat.confirm(AppType.Couple, first);
   await server.control({ away: 300 });
   write('二');
   write('三');
