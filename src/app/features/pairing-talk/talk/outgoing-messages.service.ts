@@ -26,7 +26,7 @@ export class OutgoingMessages {
   private readonly chat = inject(ChatService);
   private readonly state = inject(TalkState);
   private readonly storage = inject(LocalStorageService);
-  private readonly all = signal<readonly OutgoingMessage[]>(this.storage.getOutgoingTalk() ?? []);
+  private readonly all = signal(this.readKept());
 
   constructor() {
     this.all().forEach(({ appType, coupleId, frame }) =>
@@ -92,6 +92,13 @@ export class OutgoingMessages {
         .filter((one) => !settled.includes(one))
         .map((one) => (waiting.includes(one) ? { ...one, known: [...one.known, ...ids] } : one)),
     );
+  }
+
+  /** A record that is no list of messages would else keep the app from starting. */
+  private readKept(): readonly OutgoingMessage[] {
+    const kept = this.storage.getOutgoingTalk<OutgoingMessage>();
+    if (!Array.isArray(kept)) return [];
+    return kept.filter((one) => one?.message && one.frame?.data && Array.isArray(one.known));
   }
 
   private keep(all: readonly OutgoingMessage[]): void {

@@ -17,6 +17,7 @@ import { GetCouplingStateSuccessAction } from '@app/state/coupling/coupling.acti
 import { CouplingReducer } from '@app/state/coupling/coupling.reducer';
 import { answer, dispatch, request } from '@app/state/requests.fixture';
 import { AppDatabase } from '@app/state/storage/app-database';
+import { writeRecord } from '@app/state/storage/stored-record';
 import { PushService } from '@app/state/tracking/push.service';
 import { getCountChange, mergeMessages, mergeNewest, mergeRooms } from './merge-talk';
 import { OutgoingMessages } from './outgoing-messages.service';
@@ -24,6 +25,7 @@ import { TalkConnectionEffects } from './talk-connection.effects';
 import { TalkRoomsEffects } from './talk-rooms.effects';
 import * as TalkActions from './talk.actions';
 import { TalkEffects } from './talk.effects';
+import { TalkState } from './talk-state.service';
 import { TalkReducer } from './talk.reducer';
 import { TalkSelectors } from './talk.selectors';
 
@@ -74,6 +76,23 @@ describe('what is merged', () => {
     expect(getCountChange(held, received, 'me')).toBe(change);
   });
 });
+
+it.each([[{ foreign: 1 }], [[null, 'foreign', { frame: null }]]])(
+  'finds no message on its way in %j, and starts',
+  (kept) => {
+    localStorage.setItem('OutgoingTalk', writeRecord('V1', kept));
+    const chat = { resume: vi.fn() };
+    const state = { coupling: () => ({ id: 'c-1' }) };
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: ChatService, useValue: chat },
+        { provide: TalkState, useValue: state },
+      ],
+    });
+    TestBed.inject(OutgoingMessages);
+    expect(chat.resume).not.toHaveBeenCalled();
+  },
+);
 
 describe('the talk', () => {
   const frames = new Subject<object>();
