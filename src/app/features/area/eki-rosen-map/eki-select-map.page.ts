@@ -35,9 +35,9 @@ import { PartEkiCheckboxComponent } from '@app/shared/map/check-marker/part-eki-
 import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
 import { MapStyleConstants } from '@app/shared/map/map-styles';
 import type { MapChange } from '@app/shared/map/map-view';
+import { PlanConditions } from '@app/shared/plan/plan-conditions';
 import { MapAndSheetComponent } from '@app/shared/ui/bottom-sheet/map-and-sheet.component';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
-import { deepEqual } from '@app/shared/ui/dialog/deep-equal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { UpdateEki } from '@app/state/app-search/app-search.actions';
@@ -73,7 +73,7 @@ const placeOf = ({ VALKEN_CD, CODE }: EkiItem): string => VALKEN_CD ?? CODE;
   ],
   templateUrl: './eki-select-map.page.html',
   styleUrl: '../stations/stations.css',
-  providers: [CustomCheckMarkerService],
+  providers: [CustomCheckMarkerService, PlanConditions],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class EkiSelectMapComponent extends BaseComponent implements AfterViewInit {
@@ -85,7 +85,7 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
   private readonly apiModels = inject(CreateApiModelService);
   private readonly map = viewChild.required(GoogleMapBaseComponent);
   private readonly plan = this.store.selectSignal(AppSearchSelectors.getPlan);
-  private model = this.apiModels.createJokenModel(this.plan());
+  private readonly conditions = inject(PlanConditions);
   private readonly school = this.plan()?.schoolInfo?.place;
   private view?: MapChange;
 
@@ -172,11 +172,8 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
     });
   }
 
-  /** A new plan gets its other conditions on the pages above, from where the user may come back. */
   override onResume(): void {
-    const model = this.apiModels.createJokenModel(this.plan());
-    if (deepEqual(model, this.model)) return;
-    this.model = model;
+    if (!this.conditions.renew()) return;
     this.stations()
       .ensenList.filter(({ EKI }) => EKI)
       .forEach(({ CD }) => this.loadEkiList(CD, true));
@@ -202,7 +199,9 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
     }
     const bounds = { LATMIN: minLat, LATMAX: maxLat, LONMIN: minLong, LONMAX: maxLong };
     this.store.dispatch(
-      EkiMap.LoadScreenEki({ payload: { kenCd: this.kenCd(), model: this.model, ...bounds } }),
+      EkiMap.LoadScreenEki({
+        payload: { kenCd: this.kenCd(), model: this.conditions.model, ...bounds },
+      }),
     );
   }
 
@@ -213,7 +212,7 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
   }
 
   protected loadEkiList(EnsenCd: string, isRecount = false): void {
-    const payload = { kenCd: this.kenCd(), EnsenCd, model: this.model, isRecount };
+    const payload = { kenCd: this.kenCd(), EnsenCd, model: this.conditions.model, isRecount };
     this.store.dispatch(EkiMap.LoadListEki({ payload }));
   }
 
@@ -286,7 +285,9 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
       .flatMap(({ selectEki }) => selectEki)
       .map((station) => station.valkenCd ?? '')
       .join();
-    this.store.dispatch(EkiMap.LoadSameEki({ payload: { kenCd, valkenCd, model: this.model } }));
+    this.store.dispatch(
+      EkiMap.LoadSameEki({ payload: { kenCd, valkenCd, model: this.conditions.model } }),
+    );
     const planEkiRosen = { kenCd, areaCd: this.areaId(), type: 'map' as const, selectEnsen };
     const plan = { ...this.plan(), planEkiRosen };
     const input = selectEnsen.length ? this.apiModels.createEkiInputbySearch(plan) : null;

@@ -16,13 +16,12 @@ import {
 import { BaseComponent } from '@app/navigation/base.component';
 import { NavigatorService } from '@app/navigation/navigator.service';
 import { PageParams } from '@app/navigation/page-params';
+import { PlanConditions } from '@app/shared/plan/plan-conditions';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
-import { deepEqual } from '@app/shared/ui/dialog/deep-equal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { UpdateEki } from '@app/state/app-search/app-search.actions';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
-import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
 import '../icons';
 import { toLineRows } from '../stations/lines';
 import { NoLinesComponent } from '../stations/no-lines.component';
@@ -46,6 +45,7 @@ import { getCoupleEkiRosen } from './eki-rosen.selectors';
   ],
   templateUrl: './eki-select.page.html',
   styleUrl: '../stations/stations.css',
+  providers: [PlanConditions],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class EkiSelectComponent extends BaseComponent {
@@ -54,8 +54,7 @@ export class EkiSelectComponent extends BaseComponent {
   private readonly modals = inject(ModalService);
   private readonly navigators = inject(NavigatorService);
   private readonly plan = this.store.selectSignal(AppSearchSelectors.getPlan);
-  private readonly apiModels = inject(CreateApiModelService);
-  private model = this.apiModels.createJokenModel(this.plan());
+  private readonly conditions = inject(PlanConditions);
 
   private readonly areaId = this.params.data.areaId;
   protected readonly kenCd = this.params.data.kenCd;
@@ -94,11 +93,8 @@ export class EkiSelectComponent extends BaseComponent {
     this.getEnsen();
   }
 
-  /** A new plan gets its other conditions on the pages above, from where the user may come back. */
   override onResume(): void {
-    const model = this.apiModels.createJokenModel(this.plan());
-    if (deepEqual(model, this.model)) return;
-    this.model = model;
+    if (!this.conditions.renew()) return;
     this.stations()
       .ensenList.filter(({ EKI }) => EKI)
       .forEach(({ CD }) => this.getEkiData(CD, true));
@@ -109,7 +105,8 @@ export class EkiSelectComponent extends BaseComponent {
   }
 
   protected getEkiData(EnsenCd: string, isRecount = false): void {
-    const { kenCd, model } = this;
+    const { kenCd } = this;
+    const { model } = this.conditions;
     this.store.dispatch(EkiRosen.GetEki({ payload: { kenCd, EnsenCd, model, isRecount } }));
   }
 

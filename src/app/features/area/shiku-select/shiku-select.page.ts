@@ -11,11 +11,10 @@ import { AppType } from '@app/core/model/app-type';
 import { BaseComponent } from '@app/navigation/base.component';
 import { PageParams } from '@app/navigation/page-params';
 import { NavigatorService } from '@app/navigation/navigator.service';
-import { deepEqual } from '@app/shared/ui/dialog/deep-equal';
+import { PlanConditions } from '@app/shared/plan/plan-conditions';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { SyncPlanShiku } from '@app/state/app-search/app-search.actions';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
-import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -42,13 +41,14 @@ const widePrefectures = ['01', '03', '07', '20', '15', '05', '21', '02', '06'];
     PartsShikuSelectComponent,
   ],
   templateUrl: './shiku-select.page.html',
+  providers: [PlanConditions],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class ShikuSelectComponent extends BaseComponent implements AfterViewInit {
   readonly params: PageParams<{ areaId: string; kenCd: string }> = inject(PageParams);
   private readonly store = inject(Store);
   private readonly navigatorService = inject(NavigatorService);
-  private readonly createApiModel = inject(CreateApiModelService);
+  private readonly conditions = inject(PlanConditions);
   private readonly part = viewChild.required(PartsShikuSelectComponent);
 
   private readonly areaId = this.params.data.areaId;
@@ -63,7 +63,6 @@ export class ShikuSelectComponent extends BaseComponent implements AfterViewInit
   );
   protected readonly firstFlg = this.store.selectSignal(AppSearchSelectors.getFirstFlg);
   private readonly plan = this.store.selectSignal(AppSearchSelectors.getPlan);
-  private model = this.createApiModel.createJokenModel(this.plan());
 
   constructor() {
     super();
@@ -76,11 +75,8 @@ export class ShikuSelectComponent extends BaseComponent implements AfterViewInit
     this.loadCities();
   }
 
-  /** A new plan gets its other conditions on the pages above, from where the user may come back. */
   override onResume(): void {
-    const model = this.createApiModel.createJokenModel(this.plan());
-    if (deepEqual(model, this.model)) return;
-    this.model = model;
+    if (!this.conditions.renew()) return;
     this.loadCities();
   }
 
@@ -94,7 +90,7 @@ export class ShikuSelectComponent extends BaseComponent implements AfterViewInit
 
     this.store.dispatch(Shiku.ResetKenList());
     this.store.dispatch(Shiku.SyncShikuSelect({ payload: { kenCdList } }));
-    this.store.dispatch(Shiku.GetShiku({ payload: { prefectures, model: this.model } }));
+    this.store.dispatch(Shiku.GetShiku({ payload: { prefectures, model: this.conditions.model } }));
     this.plan()
       .planShiku?.selectShiku.filter(({ kenCd }) => kenCdList.includes(kenCd))
       .forEach(({ kenCd }) => this.part().expandableKenList(kenCd));

@@ -10,15 +10,14 @@ import { combineLatest, filter, map, take, takeUntil } from 'rxjs';
 import { AppType } from '@app/core/model/app-type';
 import { BaseComponent } from '@app/navigation/base.component';
 import type { PageName } from '@app/navigation/pages';
+import { PlanConditions } from '@app/shared/plan/plan-conditions';
 import { ModalConfirmComponent } from '@app/shared/ui/dialog/confirm.modal';
-import { deepEqual } from '@app/shared/ui/dialog/deep-equal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
-import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
 import { emptyGoal } from '@app/state/plan/empty-goal';
 import { commuteTexts } from '../commute-texts';
 import * as RepeatPlace from '../repeat-place/repeat-place.actions';
@@ -55,7 +54,7 @@ const editingPages: readonly PageName[] = [
   ],
   templateUrl: './goal-time-setting.page.html',
   styleUrl: './goal-time-setting.page.css',
-  providers: [GoalCounts],
+  providers: [GoalCounts, PlanConditions],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class GoalTimeSettingComponent extends BaseComponent {
@@ -64,8 +63,7 @@ export class GoalTimeSettingComponent extends BaseComponent {
   protected readonly counts = inject(GoalCounts);
   private readonly commute = this.store.selectSignal(getCoupleRepeatPlace);
   private readonly plan = this.store.selectSignal(AppSearchSelectors.getPlan);
-  private readonly apiModels = inject(CreateApiModelService);
-  private conditions = this.apiModels.createJokenModel(this.plan());
+  private readonly conditions = inject(PlanConditions);
   private readonly coupling = this.store.selectSignal(CouplingSelectors.getCurrentCoupling);
   private readonly partnerTitle = this.store.selectSignal(AppSelectors.getCouplingPartnerTitle());
 
@@ -119,12 +117,8 @@ export class GoalTimeSettingComponent extends BaseComponent {
       .subscribe((state) => this.counts.follow(state));
   }
 
-  /** A new plan gets its other conditions on the pages above, from where the user may come back. */
   override onResume(): void {
-    const conditions = this.apiModels.createJokenModel(this.plan());
-    if (deepEqual(conditions, this.conditions)) return;
-    this.conditions = conditions;
-    this.counts.start();
+    if (this.conditions.renew()) this.counts.start();
   }
 
   protected goGoalSelect(index: number): void {
