@@ -74,6 +74,8 @@ export class RoomCarouselComponent implements OnChanges, OnDestroy {
   protected drawn: DrawnCards = { slides: [], from: 0, to: 0, offset: null };
   protected card?: TemplateRef<unknown>;
   protected readonly cardsDrawn = cardsDrawn;
+  /** The card to begin with: it shows before its neighbours are made. */
+  protected firstCard?: number = 0;
 
   private items: readonly unknown[] = [];
   private swiper?: Swiper;
@@ -149,8 +151,21 @@ export class RoomCarouselComponent implements OnChanges, OnDestroy {
 
   private draw(cards: DrawnCards): void {
     this.drawn = cards;
+    const index = this.indexInFront(cards);
+    if (this.firstCard !== undefined && cards.slides.length) {
+      this.firstCard = index;
+      this.zone.runOutsideAngular(() =>
+        requestAnimationFrame(() => setTimeout(() => this.drawNeighbours())),
+      );
+    }
     this.changeDetector.detectChanges();
-    this.report(this.indexInFront(cards));
+    this.report(index);
+  }
+
+  private drawNeighbours(): void {
+    if (this.isDestroyed) return;
+    this.firstCard = undefined;
+    this.changeDetector.detectChanges();
   }
 
   private indexInFront({ from, to }: DrawnCards): number {

@@ -30,6 +30,9 @@ const settle = async (changes: Partial<HostComponent> = {}) => {
   Object.assign(host(), changes);
   fixture.changeDetectorRef.markForCheck();
   await fixture.whenStable();
+  // The first card's neighbours come after the next frame.
+  await new Promise(requestAnimationFrame);
+  await new Promise((resolve) => setTimeout(resolve));
 };
 const list = (length: number) => Array.from({ length }, (_, index) => `room ${index}`);
 /** The reports since the last look. */
