@@ -127,7 +127,9 @@ test('a student switches to another plan, and deletes the one before', async ({ 
   await expect(rowOf('若葉大学')).toContainText('今の');
 });
 
-test('a student who leaves a new plan before it is done finds his plan again', async ({ page }) => {
+test('a student who leaves a new plan before it is done finds the first one again', async ({
+  page,
+}) => {
   await returnWith(page, 'student', [
     createPlan('student', { schoolInfo: createSchool('青空大学'), planName: '通学プラン' }),
   ]);

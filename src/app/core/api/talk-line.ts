@@ -19,7 +19,7 @@ export interface TalkLineListener {
 }
 
 /** Pauses between tries double, but nobody waits longer for what is to be sent. */
-const longestPause = 30_000;
+export const longestPause = 30_000;
 
 /** The server opens a room only once. A second wish for it, as of a double tap, is left out. */
 const repeats = (frame: OutgoingFrame, previous: OutgoingFrame | null): boolean =>

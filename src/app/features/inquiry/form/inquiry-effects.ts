@@ -20,7 +20,7 @@ export abstract class InquiryEffects {
   protected readonly effectOf = injectEffectOf();
 
   /**
-   * Makes the failure action of a call that the user waits for. He hears of every failure, also of
+   * Makes the failure action of a call that the user waits for. They hear of every failure, also of
    * an answer that can't be used; the error handler shows one alert where the request has had its own.
    */
   protected reported<Answer extends Action>(answer: Answer): Answer {

@@ -21,6 +21,7 @@ import {
 } from 'rxjs';
 import { ChatService } from '@app/core/api/chat.service';
 import { silently } from '@app/core/api/parameters';
+import { longestPause } from '@app/core/api/talk-line';
 import { GetTalkMessageService } from '@app/core/api/talk.service';
 import { urlSchemes } from '@app/core/constants/app-info';
 import { CouplingStatus } from '@app/core/model/coupling';
@@ -40,7 +41,6 @@ import { TalkState } from './talk-state.service';
 import * as TalkActions from './talk.actions';
 
 const pageLength = 50;
-const longestPause = 30_000;
 
 const toFailure = (error: unknown, room: TalkActions.OfRoom) =>
   TalkActions.GetMessagesErrorAction({ payload: { ...room, error } });
