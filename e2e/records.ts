@@ -59,8 +59,8 @@ export const createSchool = (schoolNm: string, campusNm = ''): PlanSchoolInfo =>
   nearestStation: null,
 });
 
-/** Opens the app as somebody who has used it before, with the given plans saved. */
-export const returnWith = async (
+/** Lets the app find on the phone what somebody has saved who has used it before. */
+export const saveBefore = async (
   page: Page,
   mode: AppMode,
   plans: SearchPlan[],
@@ -81,6 +81,12 @@ export const returnWith = async (
     // Only at the first start: later ones find what the app has saved.
     if (localStorage.length === 0) Object.assign(localStorage, stored);
   }, records);
+};
+
+/** Opens the app as somebody who has used it before, with the given plans saved. */
+export const returnWith = async (...saved: Parameters<typeof saveBefore>): Promise<void> => {
+  const [page] = saved;
+  await saveBefore(...saved);
   await connectStoreTools(page);
   await page.goto('/');
 };

@@ -9,7 +9,7 @@ import { startServer } from './server.mjs';
 
 if (!process.argv.includes('--built')) {
   // As small as users get it, but with the tools that tests use.
-  const build = ['scripts/build.mjs', 'test', '--optimization', 'true'];
+  const build = ['scripts/build.mjs', 'test', '--optimization', 'true', '--source-map', 'false'];
   const { status } = spawnSync(process.execPath, build, { stdio: 'inherit' });
   if (status) process.exit(status);
 }
@@ -128,6 +128,25 @@ const measurePages = async () => {
   await page.close();
 };
 
+/** What the page itself measures. Asking it for the time meanwhile would take up to a quarter of it. */
+const timeOf = async (page, name, act) => {
+  const told = page.waitForEvent('console', (message) => message.text().startsWith(name));
+  await act();
+  return Number((await told).text().slice(name.length));
+};
+
+const startOf = async (page) => {
+  await page.addInitScript(() => {
+    const look = () => {
+      const button = document.querySelector('.ion-page ion-content ion-button.hydrated');
+      if (button?.offsetWidth) console.info('first button', performance.now());
+      else requestAnimationFrame(look);
+    };
+    look();
+  });
+  return timeOf(page, 'first button', () => page.goto('/', { waitUntil: 'commit' }));
+};
+
 /** The first page needs no map, so a slow map service must make no difference. */
 const measureStart = async () => {
   const codeOfMaps = readdirSync('dist/test').find(
@@ -139,49 +158,58 @@ const measureStart = async () => {
       await page.route(`**/${codeOfMaps}`, (route) => {
         if (delay !== null) setTimeout(() => route.continue(), delay);
       });
-      await page.addInitScript(() => {
-        const look = () => {
-          const button = document.querySelector('.ion-page ion-content ion-button.hydrated');
-          if (button?.offsetWidth) globalThis.firstButton_ = performance.now();
-          else requestAnimationFrame(look);
-        };
-        look();
-      });
-      await page.goto('/', { waitUntil: 'commit' });
-      await page.waitForFunction(() => globalThis.firstButton_);
-      return page.evaluate(() => globalThis.firstButton_);
+      return startOf(page);
     });
     console.info(`Start to the first button, maps answer ${answer}: ${time} ms (phone)`);
   }
+  const { createPlan, saveBefore } = await import(await bundle('e2e/records.ts'));
+  const time = await medianOf(async (page) => {
+    await saveBefore(page, 'society', [createPlan('society')]);
+    return startOf(page);
+  });
+  console.info(`The same of a returning user: ${time} ms (phone)`);
+};
+
+/** From the tap of a returning user until the first of the plan's rooms is there. */
+const firstRoomOf = async (page, pause) => {
+  const { planOf } = await import(await bundle('e2e/room-cards.ts'));
+  const { saveBefore } = await import(await bundle('e2e/records.ts'));
+  await page.addInitScript(() => {
+    globalThis.tasks_ = [];
+    new PerformanceObserver((list) =>
+      globalThis.tasks_.push(...list.getEntries().map(({ duration }) => duration)),
+    ).observe({ type: 'longtask' });
+    const onTap = ({ timeStamp }) => {
+      globalThis.tasks_ = [];
+      const look = () => {
+        if (!document.querySelector('room-card')) requestAnimationFrame(look);
+        else console.info('first room', performance.now() - timeStamp);
+      };
+      look();
+    };
+    document.addEventListener('click', onTap, { capture: true, once: true });
+  });
+  await saveBefore(page, 'society', [planOf('13108', '湊区')]);
+  await page.goto('/');
+  const tab = page.getByRole('navigation').getByText('プランの物件');
+  await tab.waitFor();
+  await page.waitForTimeout(pause);
+  return timeOf(page, 'first room', () => tab.tap());
 };
 
 /** A returning user's way to the rooms of the plan, and the first swipes there. */
 const measureRooms = async () => {
-  const { card, closeGuide, openRooms, planOf } = await import(await bundle('e2e/room-cards.ts'));
+  const { card, closeGuide } = await import(await bundle('e2e/room-cards.ts'));
   const { line, touch } = await import(await bundle('e2e/touch.ts'));
+  const hurried = await medianOf((page) => firstRoomOf(page, 0));
+  console.info(`First room after one tap, while the start still works: ${hurried} ms (phone)`);
+
   const freezes = [];
   const swipes = [];
   const first = await medianOf(async (page) => {
-    await page.addInitScript(() => {
-      globalThis.tasks_ = [];
-      new PerformanceObserver((list) =>
-        globalThis.tasks_.push(...list.getEntries().map(({ duration }) => duration)),
-      ).observe({ type: 'longtask' });
-      const onTap = ({ timeStamp }) => {
-        globalThis.tasks_ = [];
-        const look = () => {
-          if (!document.querySelector('room-card')) requestAnimationFrame(look);
-          else globalThis.firstRoom_ = performance.now() - timeStamp;
-        };
-        look();
-      };
-      document.addEventListener('click', onTap, { capture: true, once: true });
-    });
     /** The longest task since the last look; the browser counts only those over 50 ms. */
     const longestTask = () => page.evaluate(() => Math.max(0, ...globalThis.tasks_.splice(0)));
-    await openRooms(page, planOf('13108', '湊区'));
-    await page.waitForFunction(() => globalThis.firstRoom_);
-    const time = await page.evaluate(() => globalThis.firstRoom_);
+    const time = await firstRoomOf(page, 5000);
     freezes.push(await longestTask());
 
     await closeGuide(page);
@@ -202,7 +230,7 @@ const measureRooms = async () => {
     return time;
   });
   console.info(
-    `First room of a returning user, after one tap: ${first} ms, with a freeze of ${medianIn(freezes)} ms (phone)`,
+    `The same a few seconds later: ${first} ms, with a freeze of ${medianIn(freezes)} ms (phone)`,
   );
   const long = swipes.filter((time) => time > 50);
   console.info(

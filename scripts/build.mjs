@@ -1,5 +1,6 @@
 // Builds the app: node scripts/build.mjs local|test|production [further options of `ng build`]
 import { spawnSync } from 'node:child_process';
+import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { completePolicy } from './content-policy.mjs';
 import { localSettings, productionSettings } from './production-settings.mjs';
 
@@ -23,9 +24,25 @@ if (build === 'production') {
   options.push('--define', `productionSettings=${JSON.stringify(settings)}`);
 }
 
+/**
+ * Lets the browser compile all functions of a script while it loads it, beside the page's own thread,
+ * instead of each at its first call. Most pages load while the phone is idle: a tap finds them ready.
+ */
+const compileEarly = (folder) => {
+  for (const name of readdirSync(folder).filter((name) => name.endsWith('.js'))) {
+    const file = `${folder}/${name}`;
+    // Whoever wants to find the lines of the source has them moved by none.
+    if (existsSync(`${file}.map`)) continue;
+    writeFileSync(file, `//# allFunctionsCalledOnLoad\n${readFileSync(file, 'utf8')}`);
+  }
+};
+
 const ng = 'node_modules/@angular/cli/bin/ng.js';
 const { status } = spawnSync(process.execPath, [ng, 'build', '-c', build, ...options], {
   stdio: 'inherit',
 });
-if (status === 0) completePolicy(`dist/${build}`, settings);
+if (status === 0) {
+  completePolicy(`dist/${build}`, settings);
+  compileEarly(`dist/${build}`);
+}
 process.exit(status ?? 1);

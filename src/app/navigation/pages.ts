@@ -310,11 +310,11 @@ export const PAGE_LOADER = new InjectionToken('page loader', {
 const likelyPages: readonly PageName[] = ['BukkenListComponent', 'BukkenDetailCommonComponent'];
 
 /** Loads every page's code while the app has nothing else to do, so that no tap waits for it. */
-export async function warmPages(): Promise<void> {
+export async function warmPages(load: typeof loadPage): Promise<void> {
   for (const name of new Set([...likelyPages, ...(Object.keys(pages) as PageName[])])) {
     await whenIdle();
     try {
-      await loadPage(name);
+      await load(name);
     } catch {
       return; // Without a connection the rest would fail as well. Taps ask again for their page.
     }

@@ -15,7 +15,7 @@ import { filter, map, take } from 'rxjs';
 import { AppType, type AppMode } from '@app/core/model/app-type';
 import type { NavigationDetail } from '@app/core/model/page';
 import { PageStack } from '@app/navigation/page-stack.component';
-import { warmPages, type PageName } from '@app/navigation/pages';
+import { PAGE_LOADER, warmPages, type PageName } from '@app/navigation/pages';
 import { DeepLinkService } from '@app/shared/deep-links/deep-link.service';
 import { LoadStorageUserInfo, UpdateAppNavi } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
@@ -54,6 +54,7 @@ const sideMenuWidth = () => {
 })
 export class AppComponent {
   private readonly store = inject(Store);
+  private readonly loadPage = inject(PAGE_LOADER);
   private readonly endScreen = inject(EndScreenService);
   private readonly modes = inject(ModeStartService);
   protected readonly coupling = inject(CouplingRefreshService);
@@ -98,6 +99,9 @@ export class AppComponent {
   private registerNavigator(appNavi: PageStack): void {
     this.store.dispatch(UpdateAppNavi({ payload: { appNavi } }));
     this.modes.start(appNavi);
-    void appNavi.whenFree().then(warmPages).then(warmMaps);
+    void appNavi
+      .whenFree()
+      .then(() => warmPages(this.loadPage))
+      .then(warmMaps);
   }
 }

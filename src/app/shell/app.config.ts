@@ -10,6 +10,7 @@ import { FavouriteSnapshots } from '@app/state/app-search/favourite-snapshots';
 import { CouplingMaintenanceService } from '@app/state/coupling/coupling-maintenance.service';
 import { provideDeveloperTools } from './developer-tools';
 import { provideIonic } from './provide-ionic';
+import { providePages } from './provide-pages';
 import { provideAppStore } from './store';
 
 registerLocaleData(japanese);
@@ -25,6 +26,7 @@ export const appConfig: ApplicationConfig = {
     { provide: CouplingMaintenance, useExisting: CouplingMaintenanceService },
     { provide: FavouriteSnapshots, useExisting: ConsiderBoxService },
     provideAppStore(),
+    providePages(),
     provideDeveloperTools(),
   ],
 };

@@ -3,7 +3,6 @@ import { device } from '@app/core/device/device';
 import { isAppleDevice } from '@app/core/device/device-info';
 import { announceBrowserAsDevice, deviceReady } from '@app/core/device/device-ready';
 import { isInPhoneShell } from '@app/core/device/phone-shell';
-import { loadPage } from '@app/navigation/pages';
 import { followOtherTabs } from '@app/state/storage/other-tabs';
 import { needsMirror, restoreFromMirror } from '@app/state/storage/restore-from-mirror';
 import { environment } from '@environments/environment';
@@ -11,8 +10,6 @@ import { environment } from '@environments/environment';
 /** Does what has to happen before the first component, then starts the app: once, whatever fails. */
 export const startUp = async (startApp: () => unknown): Promise<void> => {
   followOtherTabs();
-  // The first page of nearly every start: its code is here when the stored plans have been read.
-  void loadPage('MyPageComponent').catch(() => undefined);
   keepLinksForLater();
   createTracker();
   passOnBrowserEvents();

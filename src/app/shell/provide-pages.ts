@@ -1,0 +1,26 @@
+import { inject, makeEnvironmentProviders, type Type } from '@angular/core';
+import { MyPageComponent } from '@app/features/my-page/my-page.page';
+import { loadPage, PAGE_LOADER, type PageName } from '@app/navigation/pages';
+import { CoupleComponent } from './modes/couple.page';
+import { SocietyComponent } from './modes/society.page';
+import { StudentComponent } from './modes/student.page';
+import { SliceLoaderService } from './slice-loader.service';
+
+/** What nearly every start shows. It lies in the main file, as fetching it would take a phone longer. */
+const firstPages: Partial<Record<PageName, Type<unknown>>> = {
+  CoupleComponent,
+  MyPageComponent,
+  SocietyComponent,
+  StudentComponent,
+};
+
+export const providePages = () =>
+  makeEnvironmentProviders([
+    {
+      provide: PAGE_LOADER,
+      useFactory:
+        (slices = inject(SliceLoaderService)) =>
+        async (name: PageName): Promise<Type<unknown>> =>
+          firstPages[name] ?? (await Promise.all([loadPage(name), slices.load()]))[0],
+    },
+  ]);
