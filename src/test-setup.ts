@@ -1,4 +1,5 @@
 import 'fake-indexeddb/auto';
+import { IDBFactory } from 'fake-indexeddb';
 // The page script runs before everything else in the real page; tests start the same way.
 import './page-script';
 
@@ -9,4 +10,6 @@ vi.waitFor = (callback, options = 20_000) => waitFor(callback, options);
 
 // Test files share their globals; each begins with those of a new page.
 vi.unstubAllGlobals();
+globalThis.indexedDB = new IDBFactory();
+localStorage.clear();
 globalThis.appType = '';

@@ -10,7 +10,7 @@ import { UpdateCoupleNavi, UpdateUserAppType } from '@app/state/app/app.actions'
 import { AppInitialState, AppReducer } from '@app/state/app/app.reducer';
 import { BukkenListService } from '@app/state/app/bukken-list.service';
 import { ChangePlan } from '@app/state/app-search/app-search.actions';
-import { AppSearchInitialState, AppSearchReducer } from '@app/state/app-search/app-search.reducer';
+import { createAppSearchState, AppSearchReducer } from '@app/state/app-search/app-search.reducer';
 import { ModalRef } from '../ui/dialog/modal-ref';
 import { ModalService } from '../ui/dialog/modal.service';
 import { DeepLinkService } from './deep-link.service';
@@ -34,7 +34,7 @@ describe('DeepLinkService', () => {
             initialState: {
               app: { ...AppInitialState, appType },
               appSearch: {
-                ...AppSearchInitialState,
+                ...createAppSearchState(),
                 searchArray: [{ id: 'first' }, { id: 'second' }] as SearchPlan[],
               },
             },

@@ -1,8 +1,8 @@
 import type { Action } from '@ngrx/store';
-import type { PlanFreeWord, SearchPlan } from '@app/core/model/search-plan';
+import type { PlanFreeWord, PlanSchoolInfo, SearchPlan } from '@app/core/model/search-plan';
 import { DefaultSearchPlan } from '../plan/default-search-plan';
 import * as AppSearch from './app-search.actions';
-import { AppSearchInitialState, AppSearchReducer, type AppSearchState } from './app-search.reducer';
+import { createAppSearchState, AppSearchReducer, type AppSearchState } from './app-search.reducer';
 
 const plan = (changes: Partial<SearchPlan> = {}): SearchPlan => ({
   ...new DefaultSearchPlan().defaultSearch,
@@ -10,7 +10,7 @@ const plan = (changes: Partial<SearchPlan> = {}): SearchPlan => ({
 });
 
 const state = (changes: Partial<AppSearchState> = {}): AppSearchState => ({
-  ...AppSearchInitialState,
+  ...createAppSearchState(),
   searchArray: [plan()],
   ...changes,
 });
@@ -112,6 +112,14 @@ describe('edits of the selected plan', () => {
 });
 
 describe('the list of plans', () => {
+  it('begins anew after a reset, without what was edited before', () => {
+    const schoolInfo = { schoolId: '1001' } as PlanSchoolInfo;
+    const edited = AppSearchReducer(undefined, AppSearch.AddSchool({ payload: { schoolInfo } }));
+    expect(edited.searchArray[0].schoolInfo).toEqual(schoolInfo);
+    const [first] = AppSearchReducer(undefined, { type: 'reset' }).searchArray;
+    expect(first.schoolInfo).toBeNull();
+  });
+
   it.each([
     [[1, 3], 2],
     [[2], 1],

@@ -1,4 +1,4 @@
-import { createReducer, on } from '@ngrx/store';
+import { createReducer, on, type ActionReducer } from '@ngrx/store';
 import type { AveragePrice } from '@app/core/model/rooms';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import { basicItems } from '../plan/basic-items';
@@ -38,7 +38,8 @@ export interface AppSearchState {
 
 const noError: AppSearch.ConnectionError = { offline: false, other: false };
 
-export const AppSearchInitialState: AppSearchState = {
+/** Made anew for each start, since the plan in it is edited in place. */
+export const createAppSearchState = (): AppSearchState => ({
   searchArray: [new DefaultSearchPlan().defaultSearch],
   selectSearchIndex: 0,
   editedPlan: null,
@@ -55,7 +56,7 @@ export const AppSearchInitialState: AppSearchState = {
   newRoomCount: 0,
   currentSearchIndex: 0,
   endDeletePlan: false,
-};
+});
 
 /**
  * Changes the selected plan in place. Screens hold the record itself and tell by its identity
@@ -112,8 +113,8 @@ const indexAfterDeletion = (selected: number, deleted: number): number => {
   return deleted < selected ? selected - 1 : selected;
 };
 
-export const AppSearchReducer = createReducer(
-  AppSearchInitialState,
+const reducer = createReducer<AppSearchState>(
+  createAppSearchState(),
 
   on(AppSearch.SyncPlanShiku, (state, { payload }) => {
     const { kenCd, areaCd, selectShiku, updateFlag } = payload;
@@ -336,3 +337,8 @@ export const AppSearchReducer = createReducer(
     partnerSearchLoading: false,
   })),
 );
+
+export const AppSearchReducer: ActionReducer<AppSearchState> = (
+  state = createAppSearchState(),
+  action,
+) => reducer(state, action);
