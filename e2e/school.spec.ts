@@ -89,3 +89,18 @@ test('campus pages lie above one another, each with its own pictures', async ({ 
   await expect(page.getByText('見本大学青葉キャンパス').last()).toBeVisible();
   await expect(page.getByText('見本大学若葉キャンパス')).toHaveCount(0);
 });
+
+test('home shows the chosen school also after a start without a connection', async ({ page }) => {
+  const schoolInfo = { ...createSchool('見本大学'), schoolId: '1001', campusId: '01' };
+  const server = 'http://localhost:8780/**';
+  await page.route(server, (route) => route.abort());
+  await returnWith(page, 'student', [createPlan('student', { schoolInfo })]);
+  await expect(page.getByText(/物件が\s*件あります！/)).toBeVisible();
+  const school = page.getByText('学校に通えるお部屋のエリアは？');
+  await expect(school).toBeHidden();
+  await page.unroute(server);
+  await expect(async () => {
+    await page.evaluate(() => dispatchEvent(new Event('online')));
+    await expect(school).toBeVisible({ timeout: 1000 });
+  }).toPass();
+});

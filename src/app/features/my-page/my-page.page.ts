@@ -121,6 +121,8 @@ export class MyPageComponent extends MyPageLinks {
     return cards.filter(({ card }, index) => card !== cards[index - 1]?.card);
   });
 
+  private readonly areSchoolsMissing = this.store.selectSignal(SchoolInfoSelectors.isListMissing);
+
   private readonly averagePrice = this.store.selectSignal(AppSearchSelectors.getField('avgPrice'));
   /** The count as it was when the page was left. */
   private countAtLeaving = this.averagePrice();
@@ -140,7 +142,7 @@ export class MyPageComponent extends MyPageLinks {
     }
     this.countRooms();
     this.store.dispatch(GetBukkenToiIds());
-    if (this.appType() === AppType.Student) this.store.dispatch(GetSchoolInfoList());
+    this.loadSchools();
     this.countInquiryHints();
     inject(WelcomeGuide).showOnce(this, () => {
       const talkTab = this.footer()?.talkListTabButton()?.nativeElement;
@@ -213,7 +215,12 @@ export class MyPageComponent extends MyPageLinks {
         this.store.dispatch(LoadAvg({ payload: model }));
         this.store.dispatch(GetNewRoomCount({ payload: { model, johokokaiCd: newListings } }));
         this.datetime.set(new Date());
+        if (this.areSchoolsMissing()) this.loadSchools();
       });
+  }
+
+  private loadSchools(): void {
+    if (this.appType() === AppType.Student) this.store.dispatch(GetSchoolInfoList());
   }
 
   private countOutdated$(): Observable<unknown> {

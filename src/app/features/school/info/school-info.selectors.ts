@@ -7,6 +7,11 @@ const getSchoolInfoList = createSelector(getSchoolInfoState, (state) => state.sc
 
 export const SchoolInfoSelectors = {
   getSchoolInfoList,
+  /** Whether the list could not be loaded so far. */
+  isListMissing: createSelector(
+    getSchoolInfoState,
+    ({ loading, schoolInfoList }) => !loading && !schoolInfoList.length,
+  ),
   /** Whether the campus of the selected plan has a page. */
   showSelectedCampus: createSelector(
     AppSearchSelectors.getSchool,
