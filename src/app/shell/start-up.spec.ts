@@ -1,15 +1,23 @@
 import { TestBed } from '@angular/core/testing';
 import { createDefaultUser } from '@app/core/constants/app-types';
 import { device } from '@app/core/device/device';
+import { announceBrowserAsDevice } from '@app/core/device/device-ready';
 import { LocalStorageService } from '@app/state/storage/local-storage.service';
 import { SqLiteService } from '@app/state/storage/sq-lite.service';
 import { writeRecord } from '@app/state/storage/stored-record';
+import { IDBFactory } from 'fake-indexeddb';
 import { firstValueFrom } from 'rxjs';
 import { startUp } from './start-up';
 
 describe('startUp', () => {
   const startApp = vi.fn();
 
+  // What other test files have stored waits for the device too, and must not come into this mirror.
+  beforeAll(async () => {
+    announceBrowserAsDevice();
+    await new Promise((resolve) => setTimeout(resolve));
+    globalThis.indexedDB = new IDBFactory();
+  });
   beforeEach(() => {
     localStorage.clear();
     startApp.mockReset();
