@@ -312,7 +312,8 @@ const likelyPages: readonly PageName[] = ['BukkenListComponent', 'BukkenDetailCo
 /** Loads every page's code while the app has nothing else to do, so that no tap waits for it. */
 export async function warmPages(load: typeof loadPage): Promise<void> {
   for (const name of new Set([...likelyPages, ...(Object.keys(pages) as PageName[])])) {
-    await whenIdle();
+    // A quick user taps before the phone has been idle once.
+    if (name !== likelyPages[0]) await whenIdle();
     try {
       await load(name);
     } catch {
