@@ -68,6 +68,7 @@ test('what was kept stands side by side, and stays as it was arranged', async ({
   await box(page).getByRole('button', { name: '駅徒歩を隠す' }).tap();
   await box(page).getByRole('button', { name: '一覧' }).tap();
   await page.getByText('O K').tap();
+  await expect(page.getByText('O K')).toBeHidden();
   await openTable(page);
   await box(page).getByText('もう一度読み込む').tap();
   await expect(doors(page)).toHaveText([second, first, third]);
