@@ -9,7 +9,7 @@ const sakuragawa = planOf('13101', '桜川区');
 const choose = async (page: Page, menu: string, entry: string) => {
   await page.getByRole('button', { name: menu }).tap();
   await page.locator('list-menu').getByText(entry, { exact: true }).tap();
-  await expect(page.locator('list-menu')).toBeHidden();
+  await expect(page.locator('list-menu')).toHaveCount(0);
 };
 
 const pagesAsked = (log: LoggedRequest[]) =>
