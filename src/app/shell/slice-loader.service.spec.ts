@@ -1,15 +1,12 @@
-import { provideHttpClient } from '@angular/common/http';
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
 import { GetInquiryBukkenList } from '@app/features/inquiry/inquiry-list/inquiry-list.actions';
 import { InquiryListInitialState } from '@app/features/inquiry/inquiry-list/inquiry-list.reducer';
 import { getInquiryList } from '@app/features/inquiry/inquiry-list/inquiry-list.selectors';
 import { ResetStoreAction } from '@app/state/app/app.actions';
-import { InMemorySqLiteService } from '@app/state/storage/in-memory-sq-lite.service';
-import { SqLiteService } from '@app/state/storage/sq-lite.service';
 import { SliceLoaderService } from './slice-loader.service';
-import { provideAppStore } from './store';
+import { provideStoreAlone } from './store.fixture';
 
 describe('SliceLoaderService', () => {
   const ask = (number: string) =>
@@ -22,12 +19,7 @@ describe('SliceLoaderService', () => {
 
   beforeEach(() =>
     TestBed.configureTestingModule({
-      providers: [
-        provideHttpClient(),
-        provideHttpClientTesting(),
-        provideAppStore(),
-        { provide: SqLiteService, useClass: InMemorySqLiteService },
-      ],
+      providers: [provideStoreAlone()],
     }),
   );
 

@@ -1,5 +1,3 @@
-import { provideHttpClient } from '@angular/common/http';
-import { provideHttpClientTesting } from '@angular/common/http/testing';
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
@@ -9,10 +7,8 @@ import { PAGE_LOADER } from '@app/navigation/pages';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { DefaultSearchPlan } from '@app/state/plan/default-search-plan';
-import { InMemorySqLiteService } from '@app/state/storage/in-memory-sq-lite.service';
 import { LocalStorageService } from '@app/state/storage/local-storage.service';
-import { SqLiteService } from '@app/state/storage/sq-lite.service';
-import { provideAppStore } from '../store';
+import { provideStoreAlone } from '../store.fixture';
 import { SocietyComponent } from './society.page';
 
 @Component({ template: '' })
@@ -30,10 +26,7 @@ describe('a mode root page', () => {
   const open = async (stored: SearchPlan[], changeFlg?: boolean) => {
     TestBed.configureTestingModule({
       providers: [
-        provideHttpClient(),
-        provideHttpClientTesting(),
-        provideAppStore(),
-        { provide: SqLiteService, useClass: InMemorySqLiteService },
+        provideStoreAlone(),
         { provide: PAGE_LOADER, useValue: loadPage },
         { provide: PageParams, useValue: { name: 'SocietyComponent', data: { changeFlg } } },
       ],

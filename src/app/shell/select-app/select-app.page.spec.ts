@@ -1,5 +1,3 @@
-import { provideHttpClient } from '@angular/common/http';
-import { provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
 import { AppType, type AppMode } from '@app/core/model/app-type';
@@ -9,10 +7,8 @@ import { LoadStorageUserInfo } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { DefaultSearchPlan } from '@app/state/plan/default-search-plan';
-import { InMemorySqLiteService } from '@app/state/storage/in-memory-sq-lite.service';
 import { LocalStorageService } from '@app/state/storage/local-storage.service';
-import { SqLiteService } from '@app/state/storage/sq-lite.service';
-import { provideAppStore } from '../store';
+import { provideStoreAlone } from '../store.fixture';
 import { SelectAppComponent } from './select-app.page';
 
 describe('the choice of a mode', () => {
@@ -25,10 +21,7 @@ describe('the choice of a mode', () => {
     globalThis.appType = AppType.None;
     TestBed.configureTestingModule({
       providers: [
-        provideHttpClient(),
-        provideHttpClientTesting(),
-        provideAppStore(),
-        { provide: SqLiteService, useClass: InMemorySqLiteService },
+        provideStoreAlone(),
         { provide: PageStack, useValue: { pages: [{}, {}], topPage: {}, pushPage, popPage } },
         { provide: PageParams, useValue: { data: {} } },
       ],
