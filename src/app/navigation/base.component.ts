@@ -7,7 +7,7 @@ import { Platform } from '@ionic/angular/platform';
 import { type Observable, of, ReplaySubject, take, takeUntil, throttleTime } from 'rxjs';
 import { BackKeyOrder } from './back-key-order';
 import { PageStack } from './page-stack.component';
-import { createPushOption, doubleStackDelete } from './stack-rules';
+import { doubleStackDelete, withData } from './stack-rules';
 import type { PageName, PageRequestArguments } from './pages';
 
 /**
@@ -73,7 +73,10 @@ export abstract class BaseComponent {
     this.state.next(false);
   }
 
-  /** Marks the page, which must be the top one still, with its id. Pages call it when created. */
+  /**
+   * Gives the page, which must be the top one still, an id of its own in place of its name, so that
+   * several of a kind may be open. Pages call it when created.
+   */
   protected setPageId(id: string): void {
     this.navigator.topPage!.__kvPageId = id;
   }
@@ -105,7 +108,7 @@ export abstract class BaseComponent {
   /** Puts a page on top; older pages with the same id leave the stack. */
   push<Name extends PageName>(page: Name, ...more: PageRequestArguments<Name>): void {
     const [options = {}, pageId = page] = more;
-    void this.navigator.pushPage(page, createPushOption(options));
+    void this.navigator.pushPage(page, withData(options));
     doubleStackDelete(this.navigator, pageId);
   }
 
@@ -126,7 +129,7 @@ export abstract class BaseComponent {
   replace<Name extends PageName>(page: Name, ...more: PageRequestArguments<Name>): void {
     const [options = {}] = more;
     if (this.navigator.pages.length > 1) {
-      void this.navigator.replacePage(page, createPushOption(options));
+      void this.navigator.replacePage(page, withData(options));
     } else {
       this.reset(page, options);
     }
@@ -141,16 +144,16 @@ export abstract class BaseComponent {
     const mayClose = this.navigator.topPage?.onPageClose?.() ?? of(true);
     mayClose.pipe(take(1)).subscribe((closes) => {
       if (closes) {
-        Object.assign(createPushOption(options).data, { showBackButton: false });
-        void this.navigator.resetToPage(page, options);
+        const data = { ...options.data, showBackButton: false };
+        void this.navigator.resetToPage(page, { ...options, data });
       }
     });
   }
 
-  /** Removes the pages with the given id, or all of them. */
-  deleteStack(pageId: string, all = false): void {
+  /** Removes the pages with the given name, or all of them. */
+  deleteStack(name: PageName, all = false): void {
     this.navigator.pages
-      .filter((page) => all || page.__kvPageId === pageId)
+      .filter((page) => all || page.__kvPageId === name)
       .forEach((page) => this.navigator.removePage(page));
   }
 

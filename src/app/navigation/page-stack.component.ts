@@ -22,7 +22,7 @@ import type {
 } from '@app/core/model/page';
 import { PageParams } from './page-params';
 import { firstFrame, playTransition } from './page-transition';
-import { PAGE_LOADER, type PageName } from './pages';
+import { PAGE_LOADER, pageIdOf, type PageName } from './pages';
 import { StackedPage } from './stacked-page';
 
 type NavigationEvent = 'prepush' | 'postpush' | 'prepop' | 'postpop';
@@ -176,6 +176,7 @@ export class PageStack implements PageNavigator, OnInit {
     });
     const data = (options.data ?? {}) as PageElement['data'];
     const page = new StackedPage(type, data, options.animation ?? 'slide');
+    page.element.__kvPageId = pageIdOf(name);
     const providers = [
       { provide: PageParams, useValue: { name, data } satisfies PageParams<object> },
       { provide: StackedPage, useValue: page },

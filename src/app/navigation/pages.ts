@@ -282,6 +282,23 @@ const pages = {
 
 export type PageName = keyof typeof pages;
 
+/**
+ * Pages without an id: the roots of the modes, since the user is on a page above them, and those that
+ * lie above one another, each about something else. What takes a page for open already passes them over.
+ */
+const unmarkedPages: readonly PageName[] = [
+  'StudentComponent',
+  'SocietyComponent',
+  'CoupleComponent',
+  'SchoolDetailComponent',
+  'CampusDetailComponent',
+  'LicenseInfoComponent',
+];
+
+/** By what id a page is found on its stack, unless it gives itself a more exact one. */
+export const pageIdOf = (name: PageName): string | undefined =>
+  unmarkedPages.includes(name) ? undefined : name;
+
 /** The data that a page takes, as its class declares it. */
 export type PageData<Name extends PageName> =
   Awaited<ReturnType<(typeof pages)[Name]>> extends Type<infer Page>

@@ -1,10 +1,11 @@
 import { PageIdConstants } from '@app/core/constants/page-ids';
 import type { PageElement, PageNavigator, PageOptions } from '@app/core/model/page';
 
-/** Gives the options a record for the page's data, in place. */
-export function createPushOption(options: PageOptions): PageOptions & { data: object } {
-  return Object.assign(options, { data: options.data ?? {} });
-}
+/** The options with a record for the page's data, which pages may rely on. */
+export const withData = (options: PageOptions): PageOptions & { data: object } => ({
+  ...options,
+  data: options.data ?? {},
+});
 
 /**
  * Takes the older pages with the given id off the stack. A page whose push was just asked for isn't

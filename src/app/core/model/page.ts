@@ -4,7 +4,7 @@ import type { Observable } from 'rxjs';
 export interface PageElement extends HTMLElement {
   /** The record handed over when the page was requested. */
   data: Record<string, unknown>;
-  /** Written by the page itself; several of a kind may carry a suffix. */
+  /** The page's name; where several of a kind may be open, the page adds a suffix of its own. */
   __kvPageId?: string;
   /** Asked before the page is left by a menu or a reset; true lets go. */
   onPageClose?: () => Observable<boolean>;

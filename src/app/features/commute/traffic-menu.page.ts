@@ -62,7 +62,6 @@ export class TrafficMenuComponent extends BaseComponent {
 
   constructor() {
     super();
-    this.setPageId('TrafficMenuComponent');
     this.countViews('移動手段選択');
     if (this.isStudent) this.goToSchool();
     this.store

@@ -52,11 +52,6 @@ export class TrainSelectComponent extends BaseComponent {
   );
   protected readonly isTrainStationsSelected = computed(() => !!this.plan()?.planEkiRosen);
 
-  constructor() {
-    super();
-    this.setPageId('TrainSelectComponent');
-  }
-
   /** Stations are shown where they were chosen: in the list of a prefecture, else on the map. */
   protected goEkiSelect(): void {
     const { planEkiRosen, schoolInfo } = this.plan();

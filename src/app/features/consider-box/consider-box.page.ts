@@ -131,7 +131,6 @@ export class ConsiderBoxComponent extends BaseComponent {
 
   constructor() {
     super();
-    this.setPageId('ConsiderBoxComponent');
     this.loader.start();
     this.loader.listLoaded$.pipe(takeUntil(this.destroyed$)).subscribe(() => {
       if (this.navigator.topPage?.__kvPageId !== 'ConsiderBoxComponent') return;

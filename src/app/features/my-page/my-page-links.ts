@@ -20,7 +20,6 @@ import { PageGaService } from '@app/state/tracking/page-ga.service';
 import { MyPageNagivationService } from './hints/my-page-nagivation.service';
 import { ActionNaviType } from './hints/next-step';
 
-const slide: Pick<PageOptions, 'animation'> = { animation: 'slide' };
 const lift: Pick<PageOptions, 'animation'> = { animation: 'lift' };
 
 /** Where My page leads, and what the analytics hear of it. */
@@ -46,13 +45,13 @@ export abstract class MyPageLinks extends BaseComponent {
     this.count(fromWelcome ? '物件探しをスタート_ヘッダー' : 'プランを作る');
     switch (this.appType()) {
       case AppType.Couple:
-        this.push('AreaSettingComponent', { ...slide });
+        this.push('AreaSettingComponent');
         return this.tapped('エリア選択');
       case AppType.Student:
-        this.push('SchoolSearchComponent', { ...slide, data: { newPlanFlg: true } });
+        this.push('SchoolSearchComponent', { data: { newPlanFlg: true } });
         return this.tapped('学校検索');
       case AppType.Society:
-        this.push('PlanRentSettingComponent', { ...slide });
+        this.push('PlanRentSettingComponent');
         return this.tapped('プラン設定（家賃）');
       default:
         this.push('SelectAppComponent');
@@ -82,22 +81,22 @@ export abstract class MyPageLinks extends BaseComponent {
 
   protected onClickNaviInquirySendConsider(): void {
     this.count('問い合わせ_ヘッダー');
-    this.push('ConsiderBoxComponent', { ...slide });
+    this.push('ConsiderBoxComponent');
   }
 
   protected onClickNaviSendConsiderBox(): void {
     this.count('ルミナ一覧_ヘッダー');
-    this.push('ConsiderBoxComponent', { ...slide });
+    this.push('ConsiderBoxComponent');
   }
 
   protected onClickNaviStartTalk(): void {
     this.count('トークを始める_ヘッダー');
-    this.push('TalkListComponent', { ...slide });
+    this.push('TalkListComponent');
   }
 
   protected onClickNaviInquirySendTalk(): void {
     this.count('問い合わせ_ヘッダー');
-    this.push('TalkListComponent', { ...slide });
+    this.push('TalkListComponent');
   }
 
   protected onClickNaviContinueInquiry(): void {
@@ -113,36 +112,36 @@ export abstract class MyPageLinks extends BaseComponent {
   protected onClickNaviContinueTalk(): void {
     this.count('トークを始める_ヘッダー');
     const bukkenNo = this.endScreen()?.talkBukkenNo ?? '';
-    this.push('BukkenDetailCommonComponent', { ...slide, data: { talk: true, bukkenNo } });
+    this.push('BukkenDetailCommonComponent', { data: { talk: true, bukkenNo } });
   }
 
   protected onClickNaviContinuePairing(): void {
     this.count('ペアリングを完了_ヘッダー');
-    this.push('CouplingTopComponent', { ...slide });
+    this.push('CouplingTopComponent');
   }
 
   protected goConsiderBox(fromHint = false): void {
     this.count(fromHint ? 'トークを始める_ヘッダー' : 'ルミナ一覧');
-    this.push('ConsiderBoxComponent', { ...slide });
+    this.push('ConsiderBoxComponent');
     this.tapped('ルミナ一覧');
   }
 
   protected goTalk(): void {
     this.count('トーク一覧');
-    this.push('TalkListComponent', { ...slide });
+    this.push('TalkListComponent');
     this.tapped('トーク一覧');
   }
 
   protected goBukkenToiList(): void {
     this.inquiryList.load();
     this.count('物件問い合わせ');
-    this.push('InquiryListComponent', { ...slide });
+    this.push('InquiryListComponent');
     this.tapped('問い合わせ一覧');
   }
 
   protected showPlanInfo(fromHint = false): void {
     if (fromHint) this.count('プランを確認_ヘッダー');
-    this.push('PlanInfoComponent', { ...lift });
+    this.push('PlanInfoComponent', lift);
     this.tapped('プラン確認');
   }
 
@@ -150,19 +149,19 @@ export abstract class MyPageLinks extends BaseComponent {
   protected goAreaSetting(): void {
     this.count('エリア', '変更');
     const isStudent = this.appType() === AppType.Student;
-    this.push(isStudent ? 'TrafficMenuComponent' : 'AreaSettingComponent', { ...slide });
+    this.push(isStudent ? 'TrafficMenuComponent' : 'AreaSettingComponent');
     this.tapped(isStudent ? '移動手段設定' : 'エリア設定');
   }
 
   protected goPlanRentSetting(): void {
     this.count('家賃', '変更');
-    this.push('PlanRentSettingComponent', { ...slide });
+    this.push('PlanRentSettingComponent');
     this.tapped('プラン設定（家賃）');
   }
 
   protected goPlanCondtion(): void {
     this.count('こだわり条件', '変更');
-    this.push('PlanConditionSettingComponent', { ...slide });
+    this.push('PlanConditionSettingComponent');
     this.tapped('プラン設定（こだわり）');
   }
 
@@ -179,17 +178,17 @@ export abstract class MyPageLinks extends BaseComponent {
   protected invitePartner(fromHint = false): void {
     const hint = this.appType() === AppType.Couple ? 'ペアリング_ヘッダー' : '物件を共有_ヘッダー';
     this.count(fromHint ? hint : '招待する');
-    this.push('CouplingTopComponent', { ...lift });
+    this.push('CouplingTopComponent', lift);
     this.tapped('パートナー招待');
   }
 
   protected showPairingStatus(): void {
     this.count('ペアリング中');
-    this.push('CouplingTopComponent', { ...slide });
+    this.push('CouplingTopComponent');
   }
 
   protected goLifestyleSeries(): void {
-    this.push('LifestyleSeriesComponent', { ...slide });
+    this.push('LifestyleSeriesComponent');
     this.tapped('暮らしの特集・連載');
     void this.events.LifeArticle();
   }
@@ -204,7 +203,7 @@ export abstract class MyPageLinks extends BaseComponent {
     const { schoolId, campusId } = this.plan()?.schoolInfo ?? {};
     if (!schoolId) return;
     const pageId = `TemporaryNaviStack_CampusDetailComponent${Date.now()}`;
-    this.push('CampusDetailComponent', { ...slide, data: { schoolId, campusId } }, pageId);
+    this.push('CampusDetailComponent', { data: { schoolId, campusId } }, pageId);
   }
 
   /** Opens the list in the display that the user chose last. */
@@ -214,9 +213,7 @@ export abstract class MyPageLinks extends BaseComponent {
       const common = { ...flag.common, bukkenListSort: 'newDesc' };
       this.saveFlag({ ...flag, common });
     }
-    this.navigators.openPropertyList((page, pageId, options) =>
-      this.push(page, { ...options, ...slide }, pageId),
-    );
+    this.navigators.openPropertyList((page, pageId, options) => this.push(page, options, pageId));
   }
 
   protected saveFlag(flag: FlagRecord): void {

@@ -132,7 +132,6 @@ export class MyPageComponent extends MyPageLinks {
 
   constructor() {
     super();
-    this.setPageId(pageId);
     this.countViews('マイページ');
     if (this.params.data.resetFlg) {
       this.modals.open(ModalAlertComponent, {

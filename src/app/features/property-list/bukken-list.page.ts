@@ -76,7 +76,6 @@ export class BukkenListComponent extends PagedListPage {
 
   constructor() {
     super();
-    this.setPageId('BukkenListComponent');
     this.store.dispatch(ResetRoomList());
     this.receiveData();
     this.loader.loadBukken({ newFlg: true });

@@ -15,6 +15,7 @@ import { PageStack } from '@app/navigation/page-stack.component';
 import { PageParams } from '@app/navigation/page-params';
 import type { PageName } from '@app/navigation/pages';
 import { AppSelectors } from '@app/state/app/app.selectors';
+import { UseMode } from '@app/state/app/app.actions';
 import { GetFirstFlg, UpdateDefaultSearch } from '@app/state/app-search/app-search.actions';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 
@@ -49,8 +50,7 @@ export abstract class ModeRootPage implements OnInit {
   protected abstract registration(navigator: PageNavigator): Action;
 
   ngOnInit(): void {
-    // First of all: the storage and the tables of the plans go by it.
-    globalThis.appType = this.appType;
+    this.store.dispatch(UseMode({ payload: { appType: this.appType } }));
     void this.setTopPage();
   }
 

@@ -40,11 +40,6 @@ export class CoupleDetailInfoComponent extends BaseComponent {
     this.publicInfos().find(({ infoId }) => infoId === this.params.data.infoId),
   );
 
-  constructor() {
-    super();
-    this.setPageId('CoupleDetailInfoComponent');
-  }
-
   protected open(url: string, launchBrowser?: boolean): void {
     if (launchBrowser) showHelp(url, 'site');
     else showHelp(url);

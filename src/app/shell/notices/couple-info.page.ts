@@ -108,7 +108,6 @@ export class CoupleInfoComponent extends BaseComponent {
 
   constructor() {
     super();
-    this.setPageId('CoupleInfoComponent');
     combineLatest([this.store.select(KivoraInfoSelectors.getAppPublicInfoList), this.state$])
       .pipe(takeUntil(this.destroyed$))
       .subscribe(([infos, isShown]) => {

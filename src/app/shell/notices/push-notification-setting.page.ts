@@ -82,7 +82,6 @@ export class MenuPushNotificationSettingComponent extends BaseComponent implemen
 
   constructor() {
     super();
-    this.setPageId('MenuPushNotificationSettingComponent');
     // One after the other: each sends all switches, and would undo a change that it doesn't know.
     this.changes.pipe(concatMap((change) => this.send(change))).subscribe();
     if (this.hasPhone) {

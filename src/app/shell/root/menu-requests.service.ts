@@ -5,7 +5,7 @@ import { take } from 'rxjs';
 import type { PageNavigator } from '@app/core/model/page';
 import { MenuService, type ModalRequest, type PageRequest } from '@app/navigation/menu.service';
 import { NavigatorService } from '@app/navigation/navigator.service';
-import { createPushOption, doubleStackDelete } from '@app/navigation/stack-rules';
+import { doubleStackDelete, withData } from '@app/navigation/stack-rules';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { AddPlan, ResetSelectSearchIndex } from '@app/state/app-search/app-search.actions';
 
@@ -53,7 +53,7 @@ export class MenuRequestsService {
     while (navigator.isBusy) await navigator.whenFree();
     this.navigators.onPageClose(() => {
       if (navigator.topPage?.__kvPageId === componentName) return;
-      void navigator.pushPage(componentType, createPushOption(option));
+      void navigator.pushPage(componentType, withData(option));
       doubleStackDelete(navigator, componentName);
       // The new page shows the plan that the user has, not one that was about to be added.
       this.store.dispatch(ResetSelectSearchIndex());

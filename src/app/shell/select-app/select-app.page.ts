@@ -6,7 +6,7 @@ import { AppType, type AppMode } from '@app/core/model/app-type';
 import { BaseComponent } from '@app/navigation/base.component';
 import type { PageName } from '@app/navigation/pages';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
-import { UpdateUserAppType } from '@app/state/app/app.actions';
+import { UpdateUserAppType, UseMode } from '@app/state/app/app.actions';
 import { UpdateDefaultSearch } from '@app/state/app-search/app-search.actions';
 import { hasArea } from '@app/state/plan/plan-lists';
 import { PageGaService } from '@app/state/tracking/page-ga.service';
@@ -51,11 +51,6 @@ export class SelectAppComponent extends BaseComponent {
     },
   ];
 
-  constructor() {
-    super();
-    this.setPageId('SelectAppComponent');
-  }
-
   override onResume(): void {
     this.analytics.setPage(analyticsName);
   }
@@ -82,8 +77,7 @@ export class SelectAppComponent extends BaseComponent {
   }
 
   private choose(appType: AppMode, firstSetting: PageName, data = {}): void {
-    // First of all: the storage and the new plan go by it.
-    globalThis.appType = appType;
+    this.store.dispatch(UseMode({ payload: { appType } }));
     // Whoever has been in this mode finds the plans that they left there.
     const hasPlans = !!this.storage.getAppSearch()?.some(hasArea);
     this.store.dispatch(UpdateUserAppType({ payload: { initFlg: !hasPlans, appType } }));
@@ -95,7 +89,7 @@ export class SelectAppComponent extends BaseComponent {
 
   /** Whoever leaves without a choice is in no mode any more. */
   protected onBack(): void {
-    globalThis.appType = AppType.None;
+    this.store.dispatch(UseMode({ payload: { appType: AppType.None } }));
     this.store.dispatch(UpdateUserAppType({ payload: { initFlg: true, appType: AppType.None } }));
     void this.pop();
   }

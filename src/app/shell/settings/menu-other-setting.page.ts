@@ -57,11 +57,6 @@ export class MenuOtherSettingComponent extends BaseComponent {
   protected readonly coupling = this.store.selectSignal(CouplingSelectors.getCurrentCoupling);
   protected readonly couplingStatusStrings = couplingStatusStrings;
 
-  constructor() {
-    super();
-    this.setPageId('MenuOtherSettingComponent');
-  }
-
   protected changeApp(): void {
     this.modals.open(ModalAppChangeComponent);
   }

@@ -19,6 +19,7 @@ export enum AppActionTypes {
   LoadAppPushVersion = '[App] Load App Push Version',
   LoadedAppPushVersion = '[App] Loaded App Push Version',
   LoadFailedAppPushVersion = '[App] Load Failed App Push Version',
+  UseMode = '[App] Use Mode',
   UpdateUserAppType = '[App] Update User App Type',
   UpdateUserInfo = '[App] Update UserInfo',
   LoadStorageUserInfo = '[App] Load Storage UserInfo',
@@ -93,6 +94,14 @@ export const LoadedAppPushVersion = createAction(
 );
 export const LoadFailedAppPushVersion = createAction(AppActionTypes.LoadFailedAppPushVersion);
 
+/**
+ * Storage, requests and the tables of the plans go by this mode from now on. Dispatched by what begins or
+ * ends a mode, before anything else.
+ */
+export const UseMode = createAction(
+  AppActionTypes.UseMode,
+  props<{ payload: { appType: AppType } }>(),
+);
 /** `initFlg`: the mode's plans are new, and the chooser itself goes on to the first setting. */
 export const UpdateUserAppType = createAction(
   AppActionTypes.UpdateUserAppType,

@@ -171,9 +171,15 @@ describe('effects of the app', () => {
     expect(storage.getUser().UUID).toBe('user');
     expect(state()).toMatchObject({ isResetting: false, resetActionFlg: false });
 
+    // Whoever hears of it starts anew at once, and must not meet the old mode any more.
+    const modes: string[] = [];
+    store.select(AppSelectors.getField('resetActionFlg')).subscribe((isReset) => {
+      if (isReset) modes.push(globalThis.appType, state().appType);
+    });
+    vi.stubGlobal('appType', AppType.Society);
     deletePlanData.mockReturnValueOnce(of({ RETURN: '1' }));
     store.dispatch(AppActions.ResetAppAction());
-    await vi.waitFor(() => expect(state().resetActionFlg).toBe(true));
+    await vi.waitFor(() => expect(modes).toEqual([AppType.None, AppType.None]));
     expect(localStorage.length).toBe(0);
   });
 });

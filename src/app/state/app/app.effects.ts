@@ -30,6 +30,16 @@ export class AppEffects {
   private readonly places = inject(GetPlacesInfoService);
   private readonly app = inject(Store).selectSignal(AppSelectors.getState);
 
+  /** The only place that writes the global. */
+  readonly useMode$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(AppActions.UseMode),
+        tap(({ payload }) => (globalThis.appType = payload.appType)),
+      ),
+    { dispatch: false },
+  );
+
   readonly loadStorageUser$ = this.effectOf(AppActions.LoadStorageUserInfo, () => [
     AppActions.LoadedStorageUserInfo({ payload: { user: this.storage.getUser() } }),
   ]);

@@ -10,8 +10,6 @@ const flag = { society: mode('a'), student: mode('b'), couple: mode('c') } as Fl
 const stateOf = (changes: Partial<AppState>): AppState => ({ ...AppInitialState, ...changes });
 
 describe('AppReducer', () => {
-  afterEach(() => (globalThis.appType = ''));
-
   it("keeps the end screen in the block of the user's mode", () => {
     const user = { ...AppInitialState.user, APP_TYPE: AppType.Couple };
     const state = AppReducer(
@@ -20,19 +18,6 @@ describe('AppReducer', () => {
     );
     expect(state.flag).toEqual({ ...flag, couple: mode('new') });
     expect(AppSelectors.getEndScreen.projector(state.flag!.student)).toEqual(endScreen('b'));
-  });
-
-  it('follows the global app type when an action chain ends', () => {
-    globalThis.appType = AppType.Society;
-    const state = AppReducer(stateOf({ appType: AppType.Student }), AppActions.EndAction());
-    expect(state.appType).toBe(AppType.Society);
-  });
-
-  it('leaves no mode in use after all data is deleted', () => {
-    globalThis.appType = AppType.Society;
-    const state = AppReducer(stateOf({ appType: AppType.Society }), AppActions.AfterResetAction());
-    expect([globalThis.appType, state.appType]).toEqual([AppType.None, AppType.None]);
-    expect(state.resetActionFlg).toBe(true);
   });
 
   it("changes only its own part of the user's settings", () => {

@@ -105,7 +105,6 @@ export const AppReducer = createReducer(
     loadedStorage: true,
     user: payload.user,
   })),
-  on(AppActions.EndAction, (state) => ({ ...state, appType: globalThis.appType as AppType })),
   on(AppActions.UpdateEndScreen, (state, { payload }) => {
     const mode = state.user.APP_TYPE as AppMode;
     const block = state.flag?.[mode];
@@ -124,7 +123,6 @@ export const AppReducer = createReducer(
     AppActions.UpdateCoupleNavi,
     (state, { payload }) => ({ ...state, ...payload }),
   ),
-  on(AppActions.DeleteAppNavi, (state) => ({ ...state })),
   on(AppActions.CoupleAction, (state, { payload: { flg, changeFlg } }) => ({
     ...state,
     coupleActionFlg: flg,
@@ -153,11 +151,11 @@ export const AppReducer = createReducer(
   })),
   on(AppActions.ResetAppAction, (state) => ({ ...state, isResetting: true })),
   on(AppActions.FailedResetAction, (state) => ({ ...state, isResetting: false })),
-  on(AppActions.AfterResetAction, (state) => {
-    // Storage and requests go by the global: it must not name the old mode for one moment longer.
-    globalThis.appType = AppType.None;
-    return { ...state, appType: AppType.None, resetActionFlg: true };
-  }),
+  on(AppActions.AfterResetAction, (state) => ({
+    ...state,
+    appType: AppType.None,
+    resetActionFlg: true,
+  })),
   on(AppActions.GetPushNotificationState, (state) => ({
     ...state,
     endGetPushNotificationState: false,

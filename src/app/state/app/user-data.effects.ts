@@ -1,9 +1,10 @@
 import { ErrorHandler, inject, Injectable } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { exhaustMap, map, switchMap } from 'rxjs';
+import { exhaustMap, map, mergeMap, switchMap } from 'rxjs';
 import { AppError, ErrorLevel } from '@app/core/api/app-error';
 import { SetUserNotificationService } from '@app/core/api/notices.service';
 import { MessageConstants } from '@app/core/constants/messages';
+import { AppType } from '@app/core/model/app-type';
 import { OsUtilService } from '@app/core/device/os-util.service';
 import { injectEffectOf } from '../effects';
 import { PlanQueue } from '../plan/plan-queue.service';
@@ -92,7 +93,12 @@ export class UserDataEffects {
             }),
           ),
         )
-        .pipe(map(() => AppActions.AfterResetAction()));
+        .pipe(
+          mergeMap(() => [
+            AppActions.UseMode({ payload: { appType: AppType.None } }),
+            AppActions.AfterResetAction(),
+          ]),
+        );
     },
     () => {
       // A lost connection has had its alert already, and only one shows at a time.

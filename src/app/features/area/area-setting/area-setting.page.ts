@@ -38,7 +38,6 @@ export class AreaSettingComponent extends BaseComponent {
 
   constructor() {
     super();
-    this.setPageId('AreaSettingComponent');
     this.countViews('エリア設定');
   }
 

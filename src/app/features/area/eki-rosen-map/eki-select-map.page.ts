@@ -144,7 +144,6 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
 
   constructor() {
     super();
-    this.setPageId('EkiSelectMapComponent');
     this.countViews('駅選択');
     this.open();
     this.layer.changes$

@@ -83,7 +83,6 @@ export class EkiSelectComponent extends BaseComponent {
 
   constructor() {
     super();
-    this.setPageId('EkiSelectComponent');
     this.countViews('駅選択');
     const saved = this.plan()?.planEkiRosen;
     const planEkiRosen = saved?.kenCd === this.kenCd ? structuredClone(saved.selectEnsen) : [];

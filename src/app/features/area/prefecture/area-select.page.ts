@@ -29,7 +29,6 @@ export class AreaSelectComponent extends BaseComponent {
 
   constructor() {
     super();
-    this.setPageId(this.params.name);
     this.countViews(this.isForCities ? '地域選択_市区群' : '地域選択');
   }
 

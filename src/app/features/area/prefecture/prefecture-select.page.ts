@@ -30,7 +30,6 @@ export class PrefectureSelectComponent extends BaseComponent {
 
   constructor() {
     super();
-    this.setPageId(this.params.name);
     this.countViews(this.isForCities ? '都道府県選択_市区群' : '都道府県選択');
   }
 

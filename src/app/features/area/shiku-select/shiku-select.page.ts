@@ -66,7 +66,6 @@ export class ShikuSelectComponent extends BaseComponent implements AfterViewInit
 
   constructor() {
     super();
-    this.setPageId('ShikuSelectComponent');
     this.countViews('市区群選択');
   }
 

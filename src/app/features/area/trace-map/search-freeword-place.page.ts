@@ -23,7 +23,6 @@ export class SearchFreewordPlaceComponent extends BaseComponent {
 
   constructor() {
     super();
-    this.setPageId('SearchFreewordPlaceComponent');
     this.countViews('フリーワード入力・候補');
   }
 

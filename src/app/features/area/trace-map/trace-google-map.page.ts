@@ -109,7 +109,6 @@ export class TraceGoogleMapComponent extends BaseComponent implements AfterViewI
 
   constructor() {
     super();
-    this.setPageId('TraceGoogleMapComponent');
     this.countViews('なぞって範囲指定');
     this.moves
       .pipe(

@@ -39,7 +39,6 @@ export class GoalLocationSettingComponent extends BaseComponent {
 
   constructor() {
     super();
-    this.setPageId('GoalLocationSettingComponent');
     this.countViews('目的地確定', () => ({ dimension52: this.place()?.NAME }));
     this.store
       .select(getCoupleRepeatPlace)

@@ -103,7 +103,6 @@ export class GoalTimeSettingComponent extends BaseComponent {
 
   constructor() {
     super();
-    this.setPageId('GoalTimeSettingComponent');
     this.countViews('目的地設定');
     this.openGoals();
     this.counts.start();

@@ -21,11 +21,6 @@ import { PartSearchFreewordPlaceComponent } from './part-search-freeword-place.c
 export class GoalSelectComponent extends BaseComponent {
   private readonly store = inject(Store);
 
-  constructor() {
-    super();
-    this.setPageId('GoalSelectComponent');
-  }
-
   protected goGoalLocationSetting(userPlace: PlaceRecord): void {
     this.store.dispatch(SetUserPlace({ payload: { userPlace } }));
     this.push('GoalLocationSettingComponent');

@@ -155,7 +155,6 @@ export class RepeatPlaceEndTermTimeComponent extends BaseComponent implements Af
 
   constructor() {
     super();
-    this.setPageId('RepeatPlaceEndTermTimeComponent');
     this.countViews('エリア確認', () => ({ dimension4: this.roomCount() ?? undefined }));
     this.layer.changes$
       .pipe(takeUntil(this.destroyed$))

@@ -88,7 +88,6 @@ export class StationTimeComponent extends BaseComponent {
 
   constructor() {
     super();
-    this.setPageId('StationTimeComponent');
     this.countViews('所要時間選択_電車');
     // Once: later changes are the user's own, or belong to pages above.
     this.store

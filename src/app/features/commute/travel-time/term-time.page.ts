@@ -50,7 +50,6 @@ export class TermTimeComponent extends BaseComponent {
 
   constructor() {
     super();
-    this.setPageId('TermTimeComponent');
     this.countViews('所要時間選択_電車以外');
   }
 

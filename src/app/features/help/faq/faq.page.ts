@@ -46,11 +46,6 @@ export class FaqComponent extends BaseComponent {
   protected readonly statuses = CouplingStatus;
   protected readonly pairingModes = pairingModes;
 
-  constructor() {
-    super();
-    this.setPageId('FaqComponent');
-  }
-
   /**
    * Asks whether the server still holds a pairing that this phone has lost. In a mode without
    * pairing the question waits for another mode, which closes this page.

@@ -30,7 +30,6 @@ export class AppUsageComponent extends BaseComponent {
 
   constructor() {
     super();
-    this.setPageId('AppUsageComponent');
     if (!this.tabType || this.tabType === AppType.None) this.tabType = AppType.Student;
   }
 

@@ -64,7 +64,6 @@ export class BukkenInquiryConfirmComponent extends InquiryConfirmPage {
 
   constructor() {
     super();
-    this.setPageId('BukkenInquiryConfirmComponent');
     const { length } = this.properties();
     if (!length) {
       this.showAllErrorModal();

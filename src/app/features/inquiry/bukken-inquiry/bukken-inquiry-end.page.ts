@@ -57,7 +57,6 @@ export class BukkenInquiryEndComponent extends BaseComponent implements AfterVie
 
   constructor() {
     super();
-    this.setPageId('BukkenInquiryEndComponent');
     this.countViews('問合わせ完了_物件', () => ({
       dimension46: this.succeedInquiryList.length,
       dimension48: this.inquiry.bukkenApiToiResult?.REQUEST_NO,

@@ -99,7 +99,6 @@ export class BukkenInquiryInputComponent extends InquiryInputPage {
 
   constructor() {
     super();
-    this.setPageId('BukkenInquiryInputComponent');
     // One that a message's link has covered would send its text about this inquiry's properties.
     this.deleteStack('BukkenInquiryConfirmComponent');
     this.fill(`properties ${this.bukkenNumbers}`, {

@@ -75,7 +75,6 @@ export class InquiryListComponent extends BaseComponent {
 
   constructor() {
     super();
-    this.setPageId('InquiryListComponent');
     this.countViews('問い合わせ一覧', () => ({ dimension46: this.inquired().length }));
     this.receiveData();
     this.followEndedTaps();

@@ -93,7 +93,6 @@ export class MemberDetailComponent extends BaseComponent {
 
   constructor() {
     super();
-    this.setPageId('MemberDetailComponent');
     this.countViews(screenName, () => ({ dimension47: this.kaiLinkNo }));
     this.takeShop();
   }

@@ -52,7 +52,6 @@ export class MemberInquiryConfirmComponent extends InquiryConfirmPage {
 
   constructor() {
     super();
-    this.setPageId('MemberInquiryConfirmComponent');
     this.countViews('問合わせ確認_会員', () => ({ dimension47: this.kaiLinkNo() }));
   }
 

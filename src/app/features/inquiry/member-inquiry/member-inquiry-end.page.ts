@@ -32,7 +32,6 @@ export class MemberInquiryEndComponent extends BaseComponent implements AfterVie
 
   constructor() {
     super();
-    this.setPageId('MemberInquiryEndComponent');
     this.countViews('問合わせ完了_会員', () => ({ dimension47: this.kaiLinkNo() }));
   }
 

@@ -67,7 +67,6 @@ export class MemberInquiryInputComponent extends InquiryInputPage {
 
   constructor() {
     super();
-    this.setPageId('MemberInquiryInputComponent');
     this.countViews('問合わせ入力_会員', () => ({ dimension47: this.kaiLinkNo }));
     this.fill(`shop ${this.kaiLinkNo}`, {
       detailText: this.detailText,

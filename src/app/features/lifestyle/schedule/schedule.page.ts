@@ -45,9 +45,4 @@ export class LifestyleSeriesScheduleComponent extends BaseComponent {
   protected readonly tabs = tabs;
   protected readonly folder = 'assets/common/img/lifestyle-series-schedule/';
   protected tabContentType: (typeof tabs)[number]['type'] = 'BeforeYear';
-
-  constructor() {
-    super();
-    this.setPageId('LifestyleSeriesScheduleComponent');
-  }
 }

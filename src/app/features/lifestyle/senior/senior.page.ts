@@ -24,9 +24,4 @@ import { seniorIntro, seniorStories } from './senior-stories';
 export class LifestyleSeriesSeniorComponent extends BaseComponent {
   protected readonly intro = seniorIntro;
   protected readonly stories = seniorStories;
-
-  constructor() {
-    super();
-    this.setPageId('LifestyleSeriesSeniorComponent');
-  }
 }

@@ -37,7 +37,6 @@ export class LifestyleSeriesComponent extends BaseComponent {
 
   constructor() {
     super();
-    this.setPageId('LifestyleSeriesComponent');
     this.interiorPushDeepLink(this.params.data.interorType);
   }
 

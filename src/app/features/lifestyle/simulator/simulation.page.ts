@@ -65,7 +65,6 @@ export class LifestyleSeriesSimulationComponent extends BaseComponent {
 
   constructor() {
     super();
-    this.setPageId('LifestyleSeriesSimulationComponent');
     this.store.dispatch(LoadLifeSimulationData());
     this.store
       .select(({ lifeSimulation }) => lifeSimulation.lifeSimulationItems)

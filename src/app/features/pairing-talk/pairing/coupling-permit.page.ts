@@ -66,7 +66,6 @@ export class CouplingPermitComponent extends BaseComponent {
 
   constructor() {
     super();
-    this.setPageId(pageId);
     this.countViews('SMS受信');
     if (this.coupleId && this.appType) this.readInvitation();
     else this.goToMyPage();

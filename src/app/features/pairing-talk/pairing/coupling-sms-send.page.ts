@@ -88,7 +88,6 @@ export class CouplingSmsSendComponent extends BaseComponent {
 
   constructor() {
     super();
-    this.setPageId('CouplingSmsSendComponent');
     this.countViews('SMS送信');
   }
 

@@ -29,7 +29,6 @@ export class CouplingTelSelectComponent extends BaseComponent {
 
   constructor() {
     super();
-    this.setPageId('CouplingTelSelectComponent');
     this.countViews('電話帳');
   }
 

@@ -83,11 +83,6 @@ export class CouplingTopComponent extends BaseComponent {
       (this.coupling()?.status ?? CouplingStatus.UNPAIRED) === CouplingStatus.UNPAIRED,
   );
 
-  constructor() {
-    super();
-    this.setPageId('CouplingTopComponent');
-  }
-
   override onResume(): void {
     this.analytics.countView(this.isUnpaired() ? 'ペアリング説明' : 'ペアリング中');
     if (this.isMaintained()) {

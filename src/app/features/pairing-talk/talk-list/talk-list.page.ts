@@ -108,7 +108,6 @@ export class TalkListComponent extends BaseComponent {
 
   constructor() {
     super();
-    this.setPageId('TalkListComponent');
     this.countViews('トーク一覧', () => ({ dimension62: this.rooms().length }));
     this.actions$
       .pipe(

@@ -63,7 +63,6 @@ export class PlanConditionSettingComponent extends PlanEditingPage implements Af
 
   constructor() {
     super();
-    this.setPageId('PlanConditionSettingComponent');
     this.countViews('こだわり設定');
     const { joken } = this.params.data;
     if (joken) this.search().joken = joken;

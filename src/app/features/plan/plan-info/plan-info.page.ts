@@ -67,7 +67,6 @@ export class PlanInfoComponent extends BaseComponent {
 
   constructor() {
     super();
-    this.setPageId('PlanInfoComponent');
     this.countViews('プラン確認');
     this.receivePartnerPlan();
   }

@@ -70,7 +70,6 @@ export class PlanningSelectComponent extends BaseComponent {
 
   constructor() {
     super();
-    this.setPageId('PlanningSelectComponent');
     this.store.dispatch(InitAction());
   }
 

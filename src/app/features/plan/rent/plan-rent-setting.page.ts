@@ -63,7 +63,6 @@ export class PlanRentSettingComponent extends PlanEditingPage {
 
   constructor() {
     super();
-    this.setPageId('PlanRentSettingComponent');
     this.countViews('家賃変更');
     void this.callLoadAvg();
   }

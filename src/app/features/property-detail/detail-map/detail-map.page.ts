@@ -68,7 +68,6 @@ export class DetailMapComponent extends BaseComponent implements AfterViewInit {
 
   constructor() {
     super();
-    this.setPageId('DetailMapComponent');
     effect(() => this.showBusStops());
     effect(() => {
       const lit = this.buses.litStops();

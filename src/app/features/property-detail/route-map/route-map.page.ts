@@ -95,11 +95,6 @@ export class RouteMapComponent extends BaseComponent implements AfterViewInit {
   private drawings = 0;
   private wait?: Subscription;
 
-  constructor() {
-    super();
-    this.setPageId('RouteMapComponent');
-  }
-
   ngAfterViewInit(): void {
     this.drawing = new RouteDrawing(this.map());
     this.map().execute(() => void this.showInitiallMap());

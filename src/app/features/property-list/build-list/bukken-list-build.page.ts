@@ -100,7 +100,6 @@ export class BukkenListBuildComponent extends PagedListPage {
 
   constructor() {
     super();
-    this.setPageId('BukkenListBuildComponent');
     this.loader.restart();
     afterNextRender(() => this.watchScrolling());
   }

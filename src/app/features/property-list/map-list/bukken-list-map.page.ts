@@ -139,7 +139,6 @@ export class BukkenListMapComponent extends PagedListPage {
 
   constructor() {
     super();
-    this.setPageId('BukkenListMapComponent');
     this.store.dispatch(ClearBukkenListMap());
     this.loader.restart();
     this.store

@@ -31,11 +31,6 @@ export class SchoolLocationSettingComponent extends SchoolChoicePage {
   readonly params: PageParams<{ place: PlaceRecord }> = inject(PageParams);
   protected readonly initialZoom = MapConstants.zoom.DEFAULT;
 
-  constructor() {
-    super();
-    this.setPageId('SchoolLocationSettingComponent');
-  }
-
   protected choose(place: PlaceRecord): void {
     this.decide(placeInSchoolData(place));
   }

@@ -21,7 +21,6 @@ export class SchoolSearchComponent extends BaseComponent {
 
   constructor() {
     super();
-    this.setPageId('SchoolSearchComponent');
     this.countViews('学校名入力');
     // On the first page of the mode the key would ask to leave the app.
     this.takeBackKey(() => void this.pop({ animation: 'slide' }));

@@ -53,7 +53,6 @@ export class SchoolSelectComponent extends SchoolChoicePage {
 
   constructor() {
     super();
-    this.setPageId('SchoolSelectComponent');
     // An earlier visit may still wait for its answer.
     this.store.dispatch(ClearSchoolList());
   }
