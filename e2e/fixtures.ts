@@ -98,7 +98,7 @@ export const test = base.extend<
       const outdated = new Map<string, number[]>();
       page.on('console', (message) => {
         const [text] = message.text().split('\n');
-        if (text.includes('Content Security Policy')) errors.push(text);
+        if (/Content Security Policy|Ionicons Warning/.test(text)) errors.push(text);
         if (!text.includes('NG0100')) return;
         // A text that is out of date on some page. Between an event and its drawing it may be: the
         // app looks twice a second, and only what it finds three times in a row is wrong.

@@ -1,5 +1,6 @@
 import { inject, makeEnvironmentProviders, type Type } from '@angular/core';
 import { MyPageComponent } from '@app/features/my-page/my-page.page';
+import '@app/shared/ui/icons/first-icons';
 import { loadPage, PAGE_LOADER, type PageName } from '@app/navigation/pages';
 import { CoupleComponent } from './modes/couple.page';
 import { SocietyComponent } from './modes/society.page';
@@ -14,6 +15,8 @@ const firstPages: Partial<Record<PageName, Type<unknown>>> = {
   StudentComponent,
 };
 
+const loadIcons = () => import('@app/shared/ui/icons/icons');
+
 export const providePages = () =>
   makeEnvironmentProviders([
     {
@@ -21,6 +24,6 @@ export const providePages = () =>
       useFactory:
         (slices = inject(SliceLoaderService)) =>
         async (name: PageName): Promise<Type<unknown>> =>
-          firstPages[name] ?? (await Promise.all([loadPage(name), slices.load()]))[0],
+          firstPages[name] ?? (await Promise.all([loadPage(name), slices.load(), loadIcons()]))[0],
     },
   ]);

@@ -1,12 +1,13 @@
 import { AppType } from '@app/core/model/app-type';
 import type { TransportType } from '@app/core/model/search-plan';
 import { escapeMarkup } from '@app/shared/ui/dialog/escape-markup';
+import type { IconName } from '@app/shared/ui/icons/icons';
 
 /** How the screens speak of the goals, which depends on who searches. */
 export interface CommuteTexts {
   /** Where the way leads to. */
   place: string;
-  placeIcon: string;
+  placeIcon: IconName;
   question: string;
   goalsTitle: string;
   goal: (number: number, names: readonly string[], isMultiple: boolean) => string;
@@ -24,7 +25,7 @@ const goal = {
   place: '目的地',
   placeIcon: 'map-marker',
   question: '目的地まではどうやって行きますか？',
-};
+} satisfies Partial<CommuteTexts>;
 
 const texts: Readonly<Record<string, CommuteTexts>> = {
   [AppType.Society]: {

@@ -12,6 +12,7 @@ import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { emptyGoal } from '@app/state/plan/empty-goal';
+import type { IconName } from '@app/shared/ui/icons/icons';
 import { commuteTexts } from './commute-texts';
 import {
   GetDestinationStationList,
@@ -23,7 +24,7 @@ import {
 import { getCoupleRepeatPlace } from './repeat-place/repeat-place.selectors';
 import { WayPictureComponent } from './way-picture.component';
 
-const ways: readonly { type: TransportType; icon: string; name: string }[] = [
+const ways: readonly { type: TransportType; icon: IconName; name: string }[] = [
   { type: 'eki', icon: 'train', name: '電車' },
   { type: 'walk', icon: 'walk', name: '徒歩' },
   { type: 'bicycle', icon: 'bicycle', name: '自転車' },

@@ -7,7 +7,6 @@ import { regionOf } from '@app/core/constants/prefectures';
 import { BaseComponent } from '@app/navigation/base.component';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
-import './icons';
 
 /** A student searches by train in two ways: by the time to the school, or by stations. */
 @Component({

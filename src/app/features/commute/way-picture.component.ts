@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { commuteTexts } from './commute-texts';
-import './icons';
 
 /** From the room to the goal, with the question between them. */
 @Component({

@@ -2,7 +2,6 @@ import { ChangeDetectionStrategy, Component, input, output } from '@angular/core
 import { FavoriteSortConstants } from '@app/core/constants/favorites';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import type { ConsiderView } from './consider-box-ga.service';
-import './icons';
 
 /** Leads to the two views, and offers what each can do. */
 @Component({

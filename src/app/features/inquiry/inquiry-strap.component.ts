@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import './icons';
 
 /** Keeps the inquiry in reach at the bottom of a page about a property or a shop. */
 @Component({

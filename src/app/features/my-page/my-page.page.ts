@@ -42,7 +42,6 @@ import { PushService } from '@app/state/tracking/push.service';
 import { HintCardComponent } from './hints/hint-card.component';
 import { hintCards, leaveCards } from './hints/hint-cards';
 import { ActionNaviType, type LeaveNavigation } from './hints/next-step';
-import './icons';
 import { MyPageLinks } from './my-page-links';
 import { PlanNameComponent } from './plan-name.component';
 import { PlanRowsComponent, type PlanRow } from './plan-rows.component';

@@ -10,7 +10,6 @@ import { LeaveOnEnterDirective } from '@app/shared/ui/parts/leave-on-enter.direc
 import { PlanNameDirective } from '@app/shared/ui/parts/plan-name.directive';
 import { UpdatePlanName } from '@app/state/app-search/app-search.actions';
 import { formatSchoolName } from '@app/state/plan/format-school-name';
-import './icons';
 
 /** The name of a student's plan, below the school that it is for. Leaving the field saves it. */
 @Component({

@@ -7,7 +7,6 @@ import { PriceNameChangePipe } from '@app/features/plan/pipes/price-name-change.
 import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
 import { JokenNameChangePipe } from '@app/shared/ui/pipes/name.pipe';
 import { GetConstantService } from '@app/state/plan/get-constant.service';
-import './icons';
 
 const rows = {
   area: { icon: 'location', label: 'エリア' },

@@ -4,7 +4,6 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { helpContents } from '@app/core/constants/plan-help';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { ModalPlanHelpComponent } from '@app/shared/ui/dialog/plan-help.modal';
-import './icons';
 
 /** Explains a condition. */
 @Component({

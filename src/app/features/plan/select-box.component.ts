@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import './icons';
 import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
 
 /** Shows a choice; a tap leads to the others. */

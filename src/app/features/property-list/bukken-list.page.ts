@@ -13,7 +13,6 @@ import { IonHeader } from '@ionic/angular/ion-header';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { combineLatest, filter, take, takeUntil } from 'rxjs';
 import { sortEvents } from './analytics/bukken-list-ga.service';
-import '@app/features/rooms/icons';
 import { DisplayGuideComponent } from './menus/display-guide.component';
 import { DisplayMenuComponent } from './menus/display-menu.component';
 import { ListBarComponent } from './menus/list-bar.component';

@@ -12,18 +12,19 @@ import { AppType } from '@app/core/model/app-type';
 import { MenuService } from '@app/navigation/menu.service';
 import { NavigatorService } from '@app/navigation/navigator.service';
 import type { PageName } from '@app/navigation/pages';
+import '@app/shared/ui/icons/icons';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { KivoraInfoSelectors } from '@app/state/notices/notices.selectors';
 import { GetConstantService } from '@app/state/plan/get-constant.service';
 import { maxPlans } from '@app/state/plan/plan-lists';
-import './icons';
+import type { IconName } from '@app/shared/ui/icons/icons';
 import { MenuActionsService } from './menu-actions.service';
 import { PairingCardComponent } from './pairing-card.component';
 
 interface MenuEntry {
   text: string;
-  icon: string;
+  icon: IconName;
   /** While this page is on top, the entry is marked. A tap asks for it, unless `open` does more. */
   page?: PageName;
   open?: () => unknown;

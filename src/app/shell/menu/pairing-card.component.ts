@@ -8,7 +8,6 @@ import { MaintenanceCoverComponent } from '@app/features/pairing-talk/pairing/ma
 import { MenuService } from '@app/navigation/menu.service';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
-import './icons';
 
 /** Shows at the top of the side menu whether the user searches with somebody, or invites them to. */
 @Component({

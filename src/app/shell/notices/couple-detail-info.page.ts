@@ -10,7 +10,6 @@ import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { MultiLinesDirective } from '@app/shared/ui/parts/multi-lines.directive';
 import { DateFormatPipe } from '@app/shared/ui/pipes/date.pipe';
 import { KivoraInfoSelectors } from '@app/state/notices/notices.selectors';
-import './icons';
 import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
 
 /** One of the operator's notices for everybody, in full. */

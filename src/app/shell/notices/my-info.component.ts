@@ -5,7 +5,6 @@ import { IonList } from '@ionic/angular/ion-list';
 import { NotificationInfoConstants } from '@app/core/constants/notices';
 import type { PrivateInfo } from '@app/core/model/notice';
 import { DateFormatPipe } from '@app/shared/ui/pipes/date.pipe';
-import './icons';
 import { EmptyStateComponent } from '@app/shared/ui/parts/empty-state.component';
 
 export interface ListedPrivateInfo extends PrivateInfo {

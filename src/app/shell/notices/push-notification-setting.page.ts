@@ -37,7 +37,6 @@ import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { GetPushNotificationState, UpdateLocalNotifications } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
-import './icons';
 import { notificationSections } from './push-notification-kinds';
 
 interface SwitchChange {

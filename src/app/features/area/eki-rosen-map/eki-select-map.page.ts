@@ -43,7 +43,6 @@ import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { UpdateEki } from '@app/state/app-search/app-search.actions';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
-import '../icons';
 import { selectedCodes, toLineRows, type EkiItem } from '../stations/lines';
 import { NoLinesComponent } from '../stations/no-lines.component';
 import { PrefectureBoxComponent } from '../stations/prefecture-box.component';

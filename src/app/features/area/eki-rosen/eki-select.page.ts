@@ -22,7 +22,6 @@ import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { UpdateEki } from '@app/state/app-search/app-search.actions';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
-import '../icons';
 import { toLineRows } from '../stations/lines';
 import { NoLinesComponent } from '../stations/no-lines.component';
 import { PrefectureBoxComponent } from '../stations/prefecture-box.component';

@@ -33,7 +33,6 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonList } from '@ionic/angular/ion-list';
 import { type Observable, take } from 'rxjs';
-import '../icons';
 import { citiesOf } from '../shiku/processing-shiku-list.service';
 import { PartShikuCheckboxComponent } from './shiku-checkbox.component';
 

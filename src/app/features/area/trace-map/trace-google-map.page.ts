@@ -35,7 +35,6 @@ import { IonHeader } from '@ionic/angular/ion-header';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
 import { filter, skip, Subject, takeUntil, throttleTime } from 'rxjs';
-import '../icons';
 import { drawRoomPins } from './room-pins';
 import { TraceGuide } from './trace-guide.service';
 import { planInView, readView, type TraceView } from './trace-view';

@@ -15,7 +15,6 @@ import type { PlaceRecord } from '@app/core/model/search-plan';
 import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import '../icons';
 import { PlaceService } from '../place.service';
 
 /** How long the user's tap waits for the address of a place that was moved just before. */

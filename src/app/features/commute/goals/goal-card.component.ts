@@ -2,7 +2,6 @@ import { DecimalPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import '../icons';
 import type { GoalSettingView } from '../repeat-place/goal-setting-view';
 
 /** A commute goal with its conditions, each beside the way to change it. */

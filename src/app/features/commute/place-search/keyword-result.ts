@@ -1,4 +1,5 @@
 import type { PlaceRecord } from '@app/core/model/search-plan';
+import type { IconName } from '@app/shared/ui/icons/icons';
 
 /** What a search page shows of what it has found so far. */
 export interface KeywordResult {
@@ -10,13 +11,13 @@ export interface KeywordResult {
 }
 
 export interface FoundEntry {
-  icon: string;
+  icon: IconName;
   names: readonly string[];
   note?: string | null;
   choose: () => void;
 }
 
-const placeIcons: Partial<Record<string, string>> = { station: 'train', bus: 'bus' };
+const placeIcons: Partial<Record<string, IconName>> = { station: 'train', bus: 'bus' };
 
 export const placeEntry = (place: PlaceRecord, choose: () => void): FoundEntry => ({
   icon: placeIcons[place.ICON_TYPE ?? ''] ?? 'map-marker',

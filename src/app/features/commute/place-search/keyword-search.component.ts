@@ -8,7 +8,6 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonLabel } from '@ionic/angular/ion-label';
 import { IonList } from '@ionic/angular/ion-list';
-import '../icons';
 import { KeywordBarComponent } from './keyword-bar.component';
 import type { KeywordResult } from './keyword-result';
 

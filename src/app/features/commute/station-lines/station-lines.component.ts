@@ -7,7 +7,6 @@ import { IonList } from '@ionic/angular/ion-list';
 import { type CheckboxCustomEvent } from '@ionic/core/components';
 import { DotsSpinnerComponent } from '@app/shared/ui/parts/dots-spinner.component';
 import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
-import '../icons';
 
 /** A line as the list shows it. */
 export interface LineRow {

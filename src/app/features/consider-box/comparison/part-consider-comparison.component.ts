@@ -26,7 +26,6 @@ import { ImageProcessPipe } from '@app/shared/ui/pipes/image.pipe';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { auditTime, debounceTime, fromEvent, map, merge, of, take, type Observable } from 'rxjs';
-import '../icons';
 import { InquiryTickComponent, type InquiryTick } from '../inquiry-tick.component';
 import { compareRows } from './compared-rows';
 import { DisplaySetting } from './display-setting';

@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import '../icons';
 
 /** Names a row of the table, or a block of rows, and lets the user hide it. */
 @Component({

@@ -10,7 +10,6 @@ import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
-import '../icons';
 import { InquiryTickComponent, type InquiryTick } from '../inquiry-tick.component';
 import type { FavouriteCard } from './favourite-card';
 

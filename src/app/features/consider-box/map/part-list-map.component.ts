@@ -15,7 +15,6 @@ import type { FavoriteBukkenItem } from '@app/core/model/favourites';
 import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
 import { PartMapDisclaimerComponent } from '@app/shared/ui/parts/map-disclaimer.component';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import '../icons';
 
 const pins = 'assets/common/img/part-list-map/';
 const topmost = 2147483647;

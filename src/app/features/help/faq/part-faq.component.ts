@@ -14,7 +14,6 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { AppTypeDisplayInfo } from '@app/core/constants/app-types';
 import type { AppMode, AppType } from '@app/core/model/app-type';
 import { InputStopEventDirective } from '@app/shared/ui/parts/input-stop-event.directive';
-import '../icons';
 import { FaqTextComponent } from './faq-text.component';
 import type { FaqLink, FaqTarget } from './answer';
 import { faqSections } from './sections';

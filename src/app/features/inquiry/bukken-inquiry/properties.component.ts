@@ -2,7 +2,6 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import type { InquiryPropertyItem } from '@app/core/model/inquiry';
 import { ImageProcessPipe } from '@app/shared/ui/pipes/image.pipe';
-import '../form/icons';
 
 /** The properties that an inquiry is about. */
 @Component({

@@ -16,7 +16,6 @@ import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
 import { AdjustService } from '@app/state/tracking/adjust.service';
 import { EventTrackingService } from '@app/state/tracking/event-tracking.service';
 import { PageGaService } from '@app/state/tracking/page-ga.service';
-import '../icons';
 import { getCallCrayon } from './call-crayon.selectors';
 import type { TelModalConfig } from './tel-modal-config';
 

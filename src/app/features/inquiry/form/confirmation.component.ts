@@ -4,7 +4,6 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import type { InquirySender } from './contact-form';
 import type { InquiryContent } from './contents-choice.component';
 import { InquiryFrameComponent } from './frame.component';
-import './icons';
 
 /** The texts that are there, under the names that the user knows them by. */
 const factsOf = (texts: Record<string, string>) =>

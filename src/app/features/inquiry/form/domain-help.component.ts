@@ -4,7 +4,6 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { ENVIRONMENT } from '@app/core/environment';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
-import './icons';
 
 /** An agent with the domain that their mails come from. */
 export interface MailSender {

@@ -1,6 +1,6 @@
+import type { IconName } from '@app/shared/ui/icons/icons';
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import './icons';
 
 export type InquiryStep = '入力' | '確認' | '完了';
 
@@ -23,7 +23,7 @@ export type InquiryStep = '入力' | '確認' | '完了';
 export class InquiryStepsComponent {
   readonly current = input.required<InquiryStep>();
 
-  protected readonly steps: { label: InquiryStep; icon: string }[] = [
+  protected readonly steps: { label: InquiryStep; icon: IconName }[] = [
     { label: '入力', icon: 'pen' },
     { label: '確認', icon: 'checkmark-circle-outline' },
     { label: '完了', icon: 'paper-plane' },

@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import './icons';
 
 /** Thanks for an inquiry, and tells what happens next. */
 @Component({

@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import '../icons';
 
 /** Tells those who have asked nobody yet what an inquiry is good for. */
 @Component({

@@ -5,7 +5,6 @@ import type { InquiryListEntry } from '@app/core/model/user';
 import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
 import { DateFormatPipe } from '@app/shared/ui/pipes/date.pipe';
 import { ImageProcessPipe } from '@app/shared/ui/pipes/image.pipe';
-import '../icons';
 
 export interface InquiryListBoxItem {
   bukkenIds: InquiryListEntry;

@@ -26,7 +26,6 @@ import { PictureCarouselComponent } from '@app/shared/ui/parts/picture-carousel.
 import { PartReadMoreComponent } from '@app/shared/ui/parts/read-more.component';
 import { ReplaceNewLinePipe } from '@app/shared/ui/pipes/text.pipe';
 import { PageGaService } from '@app/state/tracking/page-ga.service';
-import '../icons';
 import { InquiryStrapComponent } from '../inquiry-strap.component';
 import { InquirySendNavigationService } from '../inquiry-send-navigation.service';
 import { GetMemberDetail } from './member-detail.actions';

@@ -1,3 +1,5 @@
+import type { IconName } from '@app/shared/ui/icons/icons';
+
 /** One of the articles' page: a picture, its title as lettering, and what it is about. */
 export interface SeriesTile {
   picture: string;
@@ -12,7 +14,7 @@ export interface SeriesTile {
 }
 
 export interface SeriesSection {
-  icon: string;
+  icon: IconName;
   heading: string;
   tiles: readonly SeriesTile[];
 }

@@ -9,7 +9,6 @@ import { insideInteriorCases } from '@app/shared/deep-links/interior-cases';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { EventTrackingService } from '@app/state/tracking/event-tracking.service';
 import { PushService } from '@app/state/tracking/push.service';
-import '../icons';
 import { seriesSections } from './series-contents';
 
 const { interiorCase, rentGlossary } = ExternalLinkConstants;

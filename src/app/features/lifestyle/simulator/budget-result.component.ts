@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import '@app/shared/ui/icons';
 import type { LifeSimulationItems } from '../life-simulation/life-simulation-items';
 import type { BudgetResult } from './budget-results';
 import { DoughnutComponent, type Segment } from './doughnut.component';

@@ -2,7 +2,6 @@ import { ChangeDetectionStrategy, Component, computed, inject, input, output } f
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
 import { AppType } from '@app/core/model/app-type';
-import '@app/shared/ui/icons';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import type { HintCard } from './hint-cards';
 

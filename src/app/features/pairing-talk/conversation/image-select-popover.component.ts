@@ -2,7 +2,6 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { PopoverComponent } from '@app/shared/ui/popover/popover.component';
 import { PopoverConfig, PopoverRef } from '@app/shared/ui/popover/popover.service';
-import '../icons';
 
 /** Explains for once that photos can be sent too. */
 @Component({

@@ -18,7 +18,6 @@ import { take } from 'rxjs';
 import { TalkMessageType } from '@app/core/constants/talk';
 import { PageStack } from '@app/navigation/page-stack.component';
 import { PopoverService } from '@app/shared/ui/popover/popover.service';
-import '../icons';
 import type { MessageToSend } from '../talk/talk.actions';
 import { ImageSelectPopoverComponent } from './image-select-popover.component';
 

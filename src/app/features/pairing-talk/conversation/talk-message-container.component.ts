@@ -5,7 +5,6 @@ import type { TalkMessage } from '@app/core/model/talk';
 import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
 import { breakLines } from '@app/shared/ui/parts/multi-lines.directive';
 import { DateFormatPipe } from '@app/shared/ui/pipes/date.pipe';
-import '../icons';
 import type { TalkProfile } from './talk-profiles';
 
 /** One message: a text, a photo, or an announcement of the server. */

@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { AppType } from '@app/core/model/app-type';
-import '../icons';
 
 /** What a talk may look like; students and couples see one of their own. */
 @Component({

@@ -25,7 +25,6 @@ import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
 import { invitationTime } from '@app/state/coupling/to-coupling-state';
 import { ContactsService, type PickedNumber } from './contacts.service';
 import { CouplingService } from './coupling.service';
-import './icons';
 import { checkNickname } from './nickname';
 import { NicknameFieldComponent } from './nickname-field.component';
 import { checkPhoneNumber, toNationalNumber } from './phone-number';

@@ -10,7 +10,6 @@ import { PageParams } from '@app/navigation/page-params';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { EmptyStateComponent } from '@app/shared/ui/parts/empty-state.component';
 import { ContactsService, type PickedNumber } from './contacts.service';
-import './icons';
 
 /** The phone book, to take one number from it. */
 @Component({

@@ -24,7 +24,6 @@ import { PageGaService } from '@app/state/tracking/page-ga.service';
 import { AwaitedPairingComponent } from './awaited-pairing.component';
 import { ModalCouplingPrivacyComponent } from './coupling-privacy.modal';
 import { CouplingService } from './coupling.service';
-import './icons';
 import { InvitationStepsComponent } from './invitation-steps.component';
 import { OwnNameComponent } from './own-name.component';
 

@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import './icons';
 import { InviteButtonComponent } from './invite-button.component';
 
 /** Explains to users without a partner how two phones are paired. */

@@ -1,11 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
-import { addIcons } from 'ionicons';
-import { warning } from 'ionicons/icons';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
-
-addIcons({ warning });
 
 /** Covers what tells of the pairing while the server can't say how it stands. */
 @Component({

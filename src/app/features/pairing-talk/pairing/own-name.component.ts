@@ -18,7 +18,6 @@ import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { LeaveOnEnterDirective } from '@app/shared/ui/parts/leave-on-enter.directive';
 import { UpdateCouplingAction } from '@app/state/coupling/coupling.actions';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
-import './icons';
 import { checkNickname } from './nickname';
 
 /** The user's own name as the partner sees it. It's changed in place, and saved on leaving it. */

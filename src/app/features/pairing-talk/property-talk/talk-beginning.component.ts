@@ -4,7 +4,6 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import type { AppType } from '@app/core/model/app-type';
 import { CouplingStatus } from '@app/core/model/coupling';
 import { TalkExampleComponent } from '../conversation/talk-start-notification.component';
-import '../icons';
 import { CoupleFacesComponent } from '../pairing/couple-faces.component';
 
 /** In place of a talk that there isn't yet: leads to a partner, or begins it. */

@@ -2,7 +2,6 @@ import { ChangeDetectionStrategy, Component, computed, input, output } from '@an
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import type { TenpoInfo } from '@app/core/model/property-detail';
-import '../icons';
 
 /** Offers beside the talk to ask the company, as far as it can be asked. */
 @Component({

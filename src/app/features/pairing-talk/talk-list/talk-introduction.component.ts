@@ -3,7 +3,6 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { TalkExampleComponent } from '../conversation/talk-start-notification.component';
-import '../icons';
 import { InviteButtonComponent } from '../pairing/invite-button.component';
 
 /** Tells those without any talk what it's good for, and leads to a partner. */

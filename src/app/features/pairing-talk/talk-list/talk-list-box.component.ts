@@ -7,7 +7,6 @@ import { DateFormatPipe } from '@app/shared/ui/pipes/date.pipe';
 import { ProfileNamePipe } from '@app/shared/ui/pipes/name.pipe';
 import { TalkMessageFormatPipe } from '../conversation/talk-message-format.pipe';
 import type { TalkProfile } from '../conversation/talk-profiles';
-import '../icons';
 import { fromTalkRoom } from './talk-room-summary';
 
 /** A property that the partners talk about, with what was said last. */

@@ -13,6 +13,7 @@ import {
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { basicItems } from '@app/state/plan/basic-items';
 import { GetConstantService } from '@app/state/plan/get-constant.service';
+import type { IconName } from '@app/shared/ui/icons/icons';
 import type { PlanningCheck } from '../plan-check/planning-check';
 import { ShindanAdvicePipe } from '../plan-check/shindan-advice.pipe';
 import { preferenceLevel, selectPreference } from '../preferences';
@@ -26,7 +27,7 @@ const { need, either, supermarketData, convenienceData } = PlanConditionConstant
 /** How near a shop is to be: each distance is a preference of its own, and the last choice none. */
 interface ShopDistance {
   title: string;
-  icon: string;
+  icon: IconName;
   codes: readonly string[];
   choices: readonly { name: string }[];
 }
@@ -147,7 +148,7 @@ export class BasicConditionsComponent {
     );
   }
 
-  private pickItem(title: string, titleIconClass: string, group: number): void {
+  private pickItem(title: string, titleIconClass: IconName, group: number): void {
     this.pick(
       {
         title,

@@ -11,7 +11,6 @@ import { DialogComponent } from '@app/shared/ui/dialog/dialog.component';
 import { escapeMarkup } from '@app/shared/ui/dialog/escape-markup';
 import { ModalRef } from '@app/shared/ui/dialog/modal-ref';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
-import '@app/shared/ui/icons';
 import {
   ChangePlan,
   DeletePlan,
@@ -23,7 +22,6 @@ import { AppSelectors } from '@app/state/app/app.selectors';
 import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
 import { schoolNameMarkup } from '@app/shared/ui/pipes/school-name-markup';
 import { maxPlans } from '@app/state/plan/plan-lists';
-import '../icons';
 
 /** Lists a student's plans to switch to or delete. Confirms when the user wants a new one. */
 @Component({

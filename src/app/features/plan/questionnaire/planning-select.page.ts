@@ -14,7 +14,6 @@ import { IonHeader } from '@ionic/angular/ion-header';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
 import { map } from 'rxjs';
-import '../icons';
 import {
   InitAction,
   SetAppSearch,

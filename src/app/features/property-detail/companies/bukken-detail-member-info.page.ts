@@ -15,7 +15,6 @@ import {
 import { BukkenDetailSelectors } from '../bukken-detail/bukken-detail.selectors';
 import { BukkenDetailService } from '../bukken-detail.service';
 import { DetailSubpage } from '../detail-subpage';
-import '../icons';
 import type { Fact } from '../part-bukken-detail/facts/fact';
 import { FactTableComponent } from '../part-bukken-detail/facts/fact-table.component';
 import { shopFacts } from '../part-bukken-detail/facts/shop-facts';

@@ -3,6 +3,7 @@ import type { BukkenKodawari } from '@app/core/model/properties';
 import type { PropertyDetailModel } from '@app/core/model/property-detail';
 import type { KodawariBlock } from '@app/core/model/request-inputs';
 import type { ComparisonRow } from '@app/core/model/rooms';
+import type { IconName } from '@app/shared/ui/icons/icons';
 import { preferenceRows } from './preference-rows';
 
 /** What a property offers of the plan's preferences, and how it does by the user and the partner. */
@@ -18,7 +19,7 @@ export interface BukkenTableRow {
   jokenName: string;
   JokenVal: string;
   /** The name of its icon. */
-  classVal: string;
+  classVal: IconName;
 }
 
 export interface ResultRow {

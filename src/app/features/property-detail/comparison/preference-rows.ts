@@ -4,6 +4,7 @@ import {
   PlanConditionConstants,
 } from '@app/core/constants/plan-condition';
 import type { PropertyDetailModel } from '@app/core/model/property-detail';
+import type { IconName } from '@app/shared/ui/icons/icons';
 
 /** What a property says to a preference, in words. */
 type Answer = (isMet: boolean, room: Pick<PropertyDetailModel, 'kaidate' | 'houi'>) => string;
@@ -23,7 +24,7 @@ const floor: Answer = (_, { kaidate = '' }) => kaidate.split(' / ')[1] || kaidat
 const direction: Answer = (_, { houi }) => houi || 'ー';
 
 /** Each preference with its answer and its icon. */
-const answers: Readonly<Record<string, readonly [answer: Answer, icon: string]>> = {
+const answers: Readonly<Record<string, readonly [answer: Answer, icon: IconName]>> = {
   [code.SUPERMARK_400]: [near, 'cart'],
   [code.CONVENIENCE_STORE_400]: [near, 'storefront'],
   [code.BATHROOM_AND_TOILET]: [presence, 'bath'],

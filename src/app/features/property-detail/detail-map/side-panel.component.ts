@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, input, model } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import '../icons';
 
 /** Of a tucked panel only the tab shows. */
 export type PanelState = 'hidden' | 'open' | 'tucked';

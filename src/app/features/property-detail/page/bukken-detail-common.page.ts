@@ -15,7 +15,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { Store } from '@ngrx/store';
 import { first, switchMap, takeUntil } from 'rxjs';
-import '../icons';
 import { PartBukkenDetailComponent } from '../part-bukken-detail/part-bukken-detail.component';
 import { TabMenuComponent } from '../talk/tab-menu.component';
 import { TalkIntroduction } from '../talk/talk-introduction.service';

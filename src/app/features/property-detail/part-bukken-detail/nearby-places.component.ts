@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import '../icons';
 import { DetailRoom } from '../page/detail-room.service';
 import { PictureViewer } from '../picture-viewer.service';
 

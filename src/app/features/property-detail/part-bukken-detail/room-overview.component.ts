@@ -1,12 +1,12 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { RoomFeesComponent } from '@app/features/rooms/card/room-fees.component';
+import type { IconName } from '@app/shared/ui/icons/icons';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import '../icons';
 import { DetailRoom } from '../page/detail-room.service';
 import { RentComponent } from './rent.component';
 
 const rows: readonly {
-  icon: string;
+  icon: IconName;
   label: string;
   field: 'madori_short' | 'chikunen' | 'tateMs' | 'shumoku' | 'kouzou';
 }[] = [

@@ -23,7 +23,6 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
 import { first, takeUntil, type Subscription } from 'rxjs';
 import { BukkenDetailSelectors } from '../bukken-detail/bukken-detail.selectors';
-import '../icons';
 import { RouteDrawing } from './route-drawing';
 import { GetRouteInfo } from './route-map.actions';
 import { getRouteMapState } from './route-map.reducer';

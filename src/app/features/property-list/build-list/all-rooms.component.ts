@@ -12,7 +12,6 @@ import {
 import { DialogComponent } from '@app/shared/ui/dialog/dialog.component';
 import { EndOfListDirective } from '@app/shared/ui/parts/end-of-list.directive';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import '@app/features/rooms/icons';
 import type { ListedBuilding } from './buildings';
 
 /** Rooms that are drawn at a time: some buildings have hundreds. */

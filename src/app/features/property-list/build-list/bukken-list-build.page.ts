@@ -28,7 +28,6 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { auditTime, filter, fromEvent, take, takeUntil } from 'rxjs';
 import { BuildingRoomComponent } from '@app/features/rooms/card/building-room.component';
 import { RoomMarks } from '@app/features/rooms/favourites/room-marks.service';
-import '@app/features/rooms/icons';
 import { DisplayMenuComponent } from '../menus/display-menu.component';
 import { PagedListPage } from '../paged-list-page';
 import { AllRoomsComponent } from './all-rooms.component';

@@ -4,7 +4,6 @@ import type { SearchPlan } from '@app/core/model/search-plan';
 import { AreaNameBySearchPipe } from '@app/features/plan/pipes/area-name-by-search.pipe';
 import { PriceNameChangePipe } from '@app/features/plan/pipes/price-name-change.pipe';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import '@app/features/rooms/icons';
 import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
 
 /** What the plan looks for, in three lines. */

@@ -15,7 +15,6 @@ import type { MapIcon } from '@app/core/model/rooms';
 import { CardDirective } from '@app/features/rooms/carousel/card.directive';
 import { RoomCarouselComponent } from '@app/features/rooms/carousel/room-carousel.component';
 import { RoomMarks } from '@app/features/rooms/favourites/room-marks.service';
-import '@app/features/rooms/icons';
 import { PageParams } from '@app/navigation/page-params';
 import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
 import type { MarkerRecord } from '@app/shared/map/map-markers';
@@ -49,7 +48,6 @@ import {
 import { getAppMapList, getTappedRooms } from './app-map-list.selectors';
 import { ClusterMarkerService } from './cluster-marker.service';
 import { FirstPosition, type Position } from './first-position.service';
-import './icons';
 import { ManyRoomsWarning } from './many-rooms-warning.service';
 import { MapGuideComponent } from './map-guide.component';
 import { MapListLoader } from './map-list-loader';

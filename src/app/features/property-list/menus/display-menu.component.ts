@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import type { BukkenListTypeKey } from '@app/core/constants/property-list';
+import type { IconName } from '@app/shared/ui/icons/icons';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonLabel } from '@ionic/angular/ion-label';
 import { IonList } from '@ionic/angular/ion-list';
-import '@app/features/rooms/icons';
 import { ListMenuComponent } from './list-menu.component';
 
 /** Offers the ways to show the rooms of a plan, on whatever page they are shown. */
@@ -62,12 +62,13 @@ export class DisplayMenuComponent {
   readonly choose = output<BukkenListTypeKey>();
   readonly closed = output<void>();
 
-  protected readonly displays: readonly { key: BukkenListTypeKey; icon: string; name: string }[] = [
-    { key: 'gazou', icon: 'image', name: '画像表示' },
-    { key: 'syozaiti', icon: 'location', name: '所在地表示' },
-    { key: 'gattido', icon: 'heart-outline', name: '合致度表示' },
-    { key: 'madori', icon: 'expand', name: '間取り図表示' },
-    { key: 'map', icon: 'map', name: '地図表示' },
-    { key: 'tatemono', icon: 'list', name: '物件表示' },
-  ];
+  protected readonly displays: readonly { key: BukkenListTypeKey; icon: IconName; name: string }[] =
+    [
+      { key: 'gazou', icon: 'image', name: '画像表示' },
+      { key: 'syozaiti', icon: 'location', name: '所在地表示' },
+      { key: 'gattido', icon: 'heart-outline', name: '合致度表示' },
+      { key: 'madori', icon: 'expand', name: '間取り図表示' },
+      { key: 'map', icon: 'map', name: '地図表示' },
+      { key: 'tatemono', icon: 'list', name: '物件表示' },
+    ];
 }

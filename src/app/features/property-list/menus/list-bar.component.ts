@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import '@app/features/rooms/icons';
 
 /** The three buttons above the rooms. A menu repeats the one that opened it. */
 @Component({

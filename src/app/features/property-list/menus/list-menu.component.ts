@@ -8,7 +8,6 @@ import {
 } from '@angular/core';
 import { DialogComponent } from '@app/shared/ui/dialog/dialog.component';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import '@app/features/rooms/icons';
 
 /** A menu that drops over a list page, below the button that opened it. */
 @Component({

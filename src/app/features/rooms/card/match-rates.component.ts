@@ -2,7 +2,6 @@ import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core
 import { CommonModalsService } from '@app/features/help/common-modals.service';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { Couple } from '../couple.service';
-import '../icons';
 import type { RoomSummary } from '../room-summary';
 
 /** How well a room matches the user's plan and, in modes for two, the partner's. */

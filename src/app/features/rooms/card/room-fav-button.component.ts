@@ -3,7 +3,6 @@ import { FavAnimationDirective } from '@app/shared/ui/favourite/fav-animation.di
 import { InputStopEventDirective } from '@app/shared/ui/parts/input-stop-event.directive';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import '../icons';
 
 /** Keeps a room as a favourite; once it is one, only the lit heart stays. */
 @Component({

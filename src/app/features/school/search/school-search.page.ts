@@ -5,7 +5,6 @@ import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import '../icons';
 
 /** Where a student's new plan begins: tells what the search for the school is for. */
 @Component({

@@ -12,7 +12,6 @@ import { EmptyStateComponent } from '@app/shared/ui/parts/empty-state.component'
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { filter, take, takeUntil, type Subscription } from 'rxjs';
-import '../icons';
 import { searchApply } from './plan-school';
 import { SchoolChoicePage } from './school-choice-page';
 import { ChangeSchoolStatus, ClearSchoolList, LoadSchool } from './school.actions';

@@ -20,7 +20,6 @@ import {
   type Gesture,
   type GestureDetail,
 } from '@ionic/core/components';
-import '../icons';
 import { restAfterRelease, type SheetState } from './sheet-rest';
 
 type Direction = 'top' | 'bottom';

@@ -11,7 +11,6 @@ import {
 import { IonIcon } from '@ionic/angular/ion-icon';
 import Swiper from 'swiper';
 import { Navigation, Zoom } from 'swiper/modules';
-import '../icons';
 import { easySwipes } from '../parts/easy-swipes';
 import { DialogComponent } from './dialog.component';
 import { ModalConfig } from './modal-config';

@@ -1,7 +1,7 @@
+import type { IconName } from '@app/shared/ui/icons/icons';
 import { ChangeDetectionStrategy, Component, inject, viewChildren } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import '../icons';
 import { InputStopEventDirective } from '../parts/input-stop-event.directive';
 import { DialogComponent } from './dialog.component';
 import { ModalConfig } from './modal-config';
@@ -14,7 +14,7 @@ export interface PickerData {
   /** Markup. */
   title: string;
   /** The name of the icon before the title. */
-  titleIconClass?: string;
+  titleIconClass?: IconName;
   picker1Data: readonly PickerRow[];
   picker1ActiveIndex?: number;
   /** With a second list the picker chooses a range. */

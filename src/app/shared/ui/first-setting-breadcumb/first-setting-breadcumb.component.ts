@@ -1,14 +1,10 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { AppType } from '@app/core/model/app-type';
+import type { IconName } from '@app/shared/ui/icons/icons';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import '../icons';
-import { addIcons } from 'ionicons';
-import { attach, caretForward, location } from 'ionicons/icons';
-
-addIcons({ 'caret-forward': caretForward, 'map-marker': location, paperclip: attach });
 
 interface Step {
-  icon: string;
+  icon: IconName;
   /** One text for each line. */
   lines: readonly string[];
 }

@@ -13,7 +13,6 @@ import type { PageName } from '@app/navigation/pages';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
-import '../icons';
 
 /**
  * The tabs of the main pages: `<ion-footer><part-footer [activeIndex]="2" /></ion-footer>`. A tap

@@ -14,7 +14,6 @@ import { BehaviorSubject, Subject } from 'rxjs';
 import { ModalAppChangeComponent } from '../dialog/app-change.modal';
 import { ModalService } from '../dialog/modal.service';
 import { FavAnimationDirective } from '../favourite/fav-animation.directive';
-import '../icons';
 import { ModeIcons } from '../mode-icons';
 import { InputStopEventDirective } from '../parts/input-stop-event.directive';
 import { MarkupDirective } from '../parts/markup.directive';

@@ -8,7 +8,6 @@ import {
   model,
 } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import '../icons';
 
 /** Tells above a map that its pins mark a nearby address. The user can close it. */
 @Component({

@@ -15,7 +15,6 @@ import Swiper from 'swiper';
 import { Navigation } from 'swiper/modules';
 import { ModalImageSwiperComponent, type ImageSwiperData } from '../dialog/image-swiper.modal';
 import { ModalService } from '../dialog/modal.service';
-import '../icons';
 import { easySwipes } from './easy-swipes';
 
 /** Pictures to swipe through at the top of a page. A tap shows them over the whole screen. */

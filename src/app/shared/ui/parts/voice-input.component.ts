@@ -1,9 +1,5 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { addIcons } from 'ionicons';
-import { mic } from 'ionicons/icons';
-
-addIcons({ mic });
 
 /**
  * A microphone that turns speech into text. Apple's phones have no dialog of their own for it, so

@@ -13,7 +13,6 @@ import { Store } from '@ngrx/store';
 import { take } from 'rxjs';
 import { totalTime } from '../../access/destination-access';
 import { getGoal } from '../../access/station-access';
-import '../../icons';
 import { DetailRoom } from '../../page/detail-room.service';
 import { GoalWays } from '../../page/goal-ways.service';
 import { titleOfWay } from './access-texts';

@@ -1,15 +1,15 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { MinuteToHourPipe } from '@app/shared/ui/pipes/date.pipe';
+import type { IconName } from '@app/shared/ui/icons/icons';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import type { DestinationAccess, TrainAccess } from '../../access/destination-access';
-import '../../icons';
 
 const minuteToHour = new MinuteToHourPipe();
 const time = (minutes: number | string | null): string => minuteToHour.transform(Number(minutes));
 
 /** A place on the way, with how one gets on from there. */
 interface Stop {
-  icon: string;
+  icon: IconName;
   name: string;
   next?: string;
 }
@@ -69,12 +69,12 @@ const toStation = ({ walkingTimeBukken, useBusBukken: bus }: TrainAccess): strin
 })
 export class WayComponent {
   readonly way = input.required<DestinationAccess>();
-  readonly goalIcon = input.required<string>();
+  readonly goalIcon = input.required<IconName>();
 
   protected readonly stops = computed((): Stop[] => {
     const { train, others, destination } = this.way();
-    const home = { icon: 'home', name: 'お部屋' };
-    const goal = { icon: this.goalIcon(), name: destination.name ?? '' };
+    const home: Stop = { icon: 'home', name: 'お部屋' };
+    const goal: Stop = { icon: this.goalIcon(), name: destination.name ?? '' };
     if (!train) {
       const next = `${others?.viewTransportation}で${time(others?.travelTime ?? 0)}`;
       return [{ ...home, next }, goal];

@@ -5,7 +5,6 @@ import { FavAnimationDirective } from '@app/shared/ui/favourite/fav-animation.di
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { createMissTakeUrl } from '../../create-miss-take-url';
-import '../../icons';
 import { DetailRoom } from '../../page/detail-room.service';
 import { DetailTabs } from '../../page/detail-tabs.service';
 import { ListingTaps } from '../../page/listing-taps.service';

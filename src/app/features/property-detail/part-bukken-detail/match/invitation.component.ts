@@ -7,7 +7,6 @@ import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
-import '../../icons';
 
 /** Asks whoever looks alone, in a mode for two, to bring the other one. */
 @Component({

@@ -7,7 +7,6 @@ import { DotsSpinnerComponent } from '@app/shared/ui/parts/dots-spinner.componen
 import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import type { ResultRow } from '../../comparison/comparison-table';
-import '../../icons';
 import { RoomMatch } from '../../page/room-match.service';
 import { ScrollHintComponent } from './scroll-hint.component';
 

@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { Explanations } from '../../explanations.service';
-import '../../icons';
 
 /** Lies over the table until it has been tapped once, on whatever page. */
 @Component({

@@ -5,7 +5,6 @@ import { AppSelectors } from '@app/state/app/app.selectors';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
-import '../../icons';
 import { DetailRoom } from '../../page/detail-room.service';
 import { DetailTabs } from '../../page/detail-tabs.service';
 import { PictureViewer } from '../../picture-viewer.service';

@@ -9,7 +9,6 @@ import { BaseComponent } from '@app/navigation/base.component';
 import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
 import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import '../../icons';
 import { DetailRoom } from '../../page/detail-room.service';
 
 /** Where the property lies, and how to get there. */

@@ -4,7 +4,6 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
 import { AddMemberInfo } from '../../bukken-detail/bukken-detail.actions';
-import '../../icons';
 import { DetailRoom } from '../../page/detail-room.service';
 import { ListingTaps } from '../../page/listing-taps.service';
 import type { Fact } from '../facts/fact';

@@ -4,7 +4,6 @@ import { GetMemberDetail } from '@app/features/inquiry/member-detail/member-deta
 import { BaseComponent } from '@app/navigation/base.component';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
-import '../../icons';
 
 /** What a company is called. A tap leads to its shop, if the shop has a page. */
 @Component({

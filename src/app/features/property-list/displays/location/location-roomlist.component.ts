@@ -21,12 +21,12 @@ import { PartsSwipeableButtomSheetComponent } from '@app/shared/ui/bottom-sheet/
 import type { SheetState } from '@app/shared/ui/bottom-sheet/sheet-rest';
 import { PartMapDisclaimerComponent } from '@app/shared/ui/parts/map-disclaimer.component';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
+import type { IconName } from '@app/shared/ui/icons/icons';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
 import { GetBusStopLocate, GetConviniSuperLocate } from '../../room-list/room-list.actions';
 import { RoomCardsComponent } from '../room-cards.component';
 import { RoomListPart } from '../room-list-part';
-import './icons';
 import { NearbyPlaces, type Layer } from './nearby-places';
 import { RouteListComponent } from './route-list.component';
 import { RoomRoutes } from './room-routes.service';
@@ -56,7 +56,7 @@ export class PartLocationRoomlistComponent extends RoomListPart implements DoChe
   protected readonly routes = inject(RoomRoutes);
   protected readonly nearby = new NearbyPlaces();
 
-  protected readonly layers: readonly { key: Layer; name: string; icon: string }[] = [
+  protected readonly layers: readonly { key: Layer; name: string; icon: IconName }[] = [
     { key: 'bus', name: 'バス', icon: 'bus' },
     { key: 'convini', name: 'コンビニ', icon: 'storefront' },
     { key: 'super', name: 'スーパー', icon: 'cart' },

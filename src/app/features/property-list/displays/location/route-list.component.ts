@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import './icons';
 import type { RouteRow } from './route-rows';
 
 /** What each route on the map takes. */

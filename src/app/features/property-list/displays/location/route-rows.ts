@@ -1,6 +1,7 @@
 import { ConductorTypeConstants } from '@app/core/constants/common';
 import type { GoalSetting, TransportType } from '@app/core/model/search-plan';
 import type { ListedRoom } from '@app/features/rooms/room-summary';
+import type { IconName } from '@app/shared/ui/icons/icons';
 
 /** The way from a room to one goal of the plan. */
 export interface RouteRow {
@@ -13,7 +14,7 @@ export interface RouteRow {
   name: string;
   line: string | null;
   directions: string;
-  icon: string;
+  icon: IconName;
   color: string;
   /** Both are there once the route is drawn. */
   time: string | null;
