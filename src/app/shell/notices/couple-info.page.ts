@@ -10,7 +10,6 @@ import type { PrivateInfo, PublicInfo } from '@app/core/model/notice';
 import { BaseComponent } from '@app/navigation/base.component';
 import { PageParams } from '@app/navigation/page-params';
 import { NavigatorService } from '@app/navigation/navigator.service';
-import type { PageName } from '@app/navigation/pages';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { DotsSpinnerComponent } from '@app/shared/ui/parts/dots-spinner.component';
 import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
@@ -21,30 +20,13 @@ import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
 import { GetAppInfos, SetKivoraInfoRead } from '@app/state/notices/notices.actions';
 import { KivoraInfoSelectors } from '@app/state/notices/notices.selectors';
 import { PartMyInfoComponent, type ListedPrivateInfo } from './my-info.component';
+import { noticeKindOf } from './notice-kinds';
 import { PartOtherInfoComponent } from './other-info.component';
 
 enum InfoTabs {
   MyInfo = 'myInfo',
   OtherInfo = 'otherInfo',
 }
-
-/** Where notices lead; new rooms lead to the plan's list. */
-const noticePages: Readonly<Partial<Record<string, PageName>>> = {
-  [InfoClass.PropertyUpdate]: 'ConsiderBoxComponent',
-  [InfoClass.PropertyDrop]: 'ConsiderBoxComponent',
-  [InfoClass.PairingCompleted]: 'CouplingTopComponent',
-  [InfoClass.SharedProperty]: 'TalkListComponent',
-  [InfoClass.UnreadTalk]: 'TalkListComponent',
-  [InfoClass.InquiryCompleted]: 'TalkListComponent',
-};
-
-/** Their pages are empty for whoever has no partner. */
-const partnerClasses: readonly string[] = [
-  InfoClass.InquiryCompleted,
-  InfoClass.PairingCompleted,
-  InfoClass.UnreadTalk,
-  InfoClass.SharedProperty,
-];
 
 /** Only these have a page of their own; the list shows all that the others have to say. */
 const isDetailed = ({ infoContents }: PublicInfo) =>
@@ -140,7 +122,7 @@ export class CoupleInfoComponent extends BaseComponent {
   }
 
   protected onMyInfoDetailClick({ infoClass, infoId }: PrivateInfo): void {
-    const page = noticePages[infoClass];
+    const page = noticeKindOf(infoClass)?.page;
     if (page) {
       this.push(page);
     } else if (infoClass === InfoClass.NewProperty) {
@@ -167,8 +149,8 @@ export class CoupleInfoComponent extends BaseComponent {
 
   private isPast({ infoClass }: PrivateInfo): boolean {
     if (infoClass === InfoClass.NewProperty) return !this.newRoomCount();
-    const status = this.coupling()?.status;
-    return partnerClasses.includes(infoClass) && status !== CouplingStatus.PAIRED;
+    const isPaired = this.coupling()?.status === CouplingStatus.PAIRED;
+    return !isPaired && !!noticeKindOf(infoClass)?.needsPartner;
   }
 
   private markShown(infos: readonly PublicInfo[]): void {

@@ -2,10 +2,10 @@ import { ChangeDetectionStrategy, Component, input, output } from '@angular/core
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonList } from '@ionic/angular/ion-list';
-import { NotificationInfoConstants } from '@app/core/constants/notices';
 import type { PrivateInfo } from '@app/core/model/notice';
 import { DateFormatPipe } from '@app/shared/ui/pipes/date.pipe';
 import { EmptyStateComponent } from '@app/shared/ui/parts/empty-state.component';
+import { noticeKindOf } from './notice-kinds';
 
 export interface ListedPrivateInfo extends PrivateInfo {
   /** Whether what the notice is about is no longer there. */
@@ -24,7 +24,7 @@ export class PartMyInfoComponent {
   readonly privateInfos = input<readonly ListedPrivateInfo[] | null>();
   readonly nextPageEmitter = output<ListedPrivateInfo>();
 
-  protected readonly infoClassMap = NotificationInfoConstants.infoClassMap;
+  protected readonly kindOf = noticeKindOf;
 
   protected goNextPage(info: ListedPrivateInfo): void {
     this.nextPageEmitter.emit(info);

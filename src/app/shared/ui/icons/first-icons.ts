@@ -48,8 +48,6 @@ export const firstIcons = {
   document: documentTextOutline,
   heart,
   home: homeOutline,
-  'icon-home': homeOutline,
-  'icon-lumina-alt': lumina,
   location: locationOutline,
   lumina,
   mail: mailOutline,
