@@ -31,4 +31,4 @@ export const pickRent = async (page: Page, rent: string) => {
 
 /** How much an automatic lock matters: 2 demands it, 1 wishes for it. */
 export const lock = (page: Page, level: 1 | 2) =>
-  page.locator(`label:has([name=lock][value="${level}"])`);
+  page.locator(`label:has([name=S01][value="${level}"])`);

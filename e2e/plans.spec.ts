@@ -37,7 +37,7 @@ test('a couple finds rooms from its cities over the rent to the conditions', asy
   await page.getByRole('button', { name: '戻る' }).tap();
   await expect(page.getByRole('heading', { name: '基本条件' })).toHaveCount(0);
   await tap(page, '次へ進む');
-  await expect(page.locator('[name=lock][value="2"]')).toBeChecked();
+  await expect(page.locator('[name=S01][value="2"]')).toBeChecked();
   await expectRoomsOfList();
   const found = await count.innerText();
   await tap(page, '次へ進む');

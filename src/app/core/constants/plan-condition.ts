@@ -1,4 +1,4 @@
-import { feeIncludedCode, kodawariCodes } from './condition-codes';
+import { feeIncludedCode, kodawariCodes, type PreferenceCode } from './condition-codes';
 
 /** A row of the table that compares favourites; `cd` is what the user hides it by. */
 export interface ComparisonRow {
@@ -92,7 +92,7 @@ export const KodawariCodes = {
   BICYCLE_PARKING: 'O23',
   MOTORCYCLE_PARKING: 'O51',
   PARKING_LOT: 'O20',
-} as const;
+} as const satisfies Record<string, PreferenceCode>;
 
 /** The words and icons with which a property's detail answers the plan's preferences. */
 export const ComparisonConstants = {

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { helpContents } from '@app/core/constants/plan-help';
+import { helpContents, type HelpSubject } from '@app/core/constants/plan-help';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { ModalPlanHelpComponent } from '@app/shared/ui/dialog/plan-help.modal';
 
@@ -27,9 +27,8 @@ import { ModalPlanHelpComponent } from '@app/shared/ui/dialog/plan-help.modal';
 export class HelpButtonComponent {
   private readonly modalService = inject(ModalService);
 
-  /** Position in the help contents. */
-  readonly index = input.required<number>();
-  protected readonly content = computed(() => helpContents[this.index()]);
+  readonly subject = input.required<HelpSubject>();
+  protected readonly content = computed(() => helpContents[this.subject()]);
 
   protected showHelpModal(): void {
     this.modalService.open(ModalPlanHelpComponent, this.content());

@@ -1,5 +1,5 @@
-import { KodawariCodes } from '@app/core/constants/plan-condition';
 import { preferenceGroups } from '@app/features/plan/preferences';
+import { preferences, type Preference } from '@app/features/rooms/preferences';
 
 export type ConditionBlockKind = 'base' | 'kodawari';
 
@@ -29,9 +29,9 @@ const basic = (code: string, label: string, entry = code): ConditionRow => ({
   label: [label],
   entry,
 });
-const preference = (code: string, label: readonly string[]): ConditionRow => ({
+const preference = ({ code, title }: Preference): ConditionRow => ({
   code,
-  label,
+  label: title,
   entry: code,
 });
 
@@ -57,14 +57,11 @@ export const conditionBlocks: readonly ConditionBlock[] = [
     title: '詳細条件',
     groups: [
       {
-        rows: [
-          preference(KodawariCodes.SUPERMARK_400, ['スーパーから', 'の近さ']),
-          preference(KodawariCodes.CONVENIENCE_STORE_400, ['コンビニから', 'の近さ']),
-        ],
+        rows: preferences.filter(({ section }) => section === 'shops').map(preference),
       },
       ...preferenceGroups.map(({ title, preferences }) => ({
         title,
-        rows: preferences.map(({ code, title: label }) => preference(code, label)),
+        rows: preferences.map(preference),
       })),
     ],
   },

@@ -1,5 +1,6 @@
 import { signal } from '@angular/core';
 import { PlanConditionConstants } from '@app/core/constants/plan-condition';
+import { preferences } from '@app/features/rooms/preferences';
 import type { ConditionBlockKind } from './condition-rows';
 
 const { requestKensakuList, requestKodawariList } = PlanConditionConstants;
@@ -10,7 +11,7 @@ const { requestKensakuList, requestKodawariList } = PlanConditionConstants;
  */
 const blocks = {
   base: { codes: requestKensakuList.map(({ cd }) => cd as string), rows: 6 },
-  kodawari: { codes: requestKodawariList.map(({ cd }) => cd), rows: 24 },
+  kodawari: { codes: requestKodawariList.map(({ cd }) => cd), rows: preferences.length },
 } as const satisfies Record<ConditionBlockKind, object>;
 
 const comment = 'comment';

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { take } from 'rxjs';
+import type { PreferenceCode, PreferenceRowCode } from '@app/core/constants/condition-codes';
 import { CoupleJokenConstants } from '@app/core/constants/joken';
 import { KodawariCodes, PlanConditionConstants } from '@app/core/constants/plan-condition';
 import type { KihonJokenItem } from '@app/core/model/search-plan';
@@ -28,7 +29,7 @@ const { need, either, supermarketData, convenienceData } = PlanConditionConstant
 interface ShopDistance {
   title: string;
   icon: IconName;
-  codes: readonly string[];
+  codes: readonly [PreferenceRowCode, ...PreferenceCode[]];
   choices: readonly { name: string }[];
 }
 

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import type { HelpSubject } from '@app/core/constants/plan-help';
 import { HelpButtonComponent } from '../help-button.component';
 import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
 import { GuideBubbleComponent } from '@app/shared/ui/parts/guide-bubble.component';
@@ -8,7 +9,7 @@ import { GuideBubbleComponent } from '@app/shared/ui/parts/guide-bubble.componen
   selector: 'plan-condition-row',
   imports: [GuideBubbleComponent, HelpButtonComponent, MarkupDirective],
   template: `
-    <h3>{{ title() }}<plan-help-button [index]="number()" /></h3>
+    <h3>{{ title() }}<plan-help-button [subject]="subject()" /></h3>
     <ng-content />
     @if (advice()) {
       <guide-bubble><span [appMarkup]="advice()"></span></guide-bubble>
@@ -18,8 +19,8 @@ import { GuideBubbleComponent } from '@app/shared/ui/parts/guide-bubble.componen
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class ConditionRowComponent {
-  /** Counted from 1 through the whole page, as the help contents are. */
-  readonly number = input.required<number>();
+  /** What the help explains. */
+  readonly subject = input.required<HelpSubject>();
   readonly title = input.required<string>();
   /** Markup; there isn't always any. */
   readonly advice = input<string>();

@@ -3,21 +3,13 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { IonButton } from '@ionic/angular/ion-button';
 import { Store } from '@ngrx/store';
 import { PlanConditionConstants } from '@app/core/constants/plan-condition';
+import type { Preference } from '@app/features/rooms/preferences';
 import { DarkModeService } from '@app/shared/ui/dark-mode.service';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import type { PlanningCheck } from '../plan-check/planning-check';
 import { ShindanAdvicePipe } from '../plan-check/shindan-advice.pipe';
-import {
-  preferenceGroups,
-  preferenceLevel,
-  selectPreference,
-  type Preference,
-} from '../preferences';
+import { preferenceGroups, preferenceLevel, selectPreference } from '../preferences';
 import { ConditionRowComponent } from './condition-row.component';
-
-/** The first row of the preferences on the page, and among the help contents. */
-const firstNumber = 9;
-const preferences = preferenceGroups.flatMap((group) => group.preferences);
 
 /** The rows of the preferences, each with a choice of how much it matters. */
 @Component({
@@ -42,10 +34,6 @@ export class PreferencesComponent {
 
   protected readonly preferenceGroups = preferenceGroups;
   protected readonly modifiers = PlanConditionConstants.modifiers;
-
-  protected numberOf(preference: Preference): number {
-    return firstNumber + preferences.indexOf(preference);
-  }
 
   protected levelOf({ code }: Preference): number {
     return preferenceLevel(this.search(), code);

@@ -1,4 +1,4 @@
-import { madoriCodes } from '@app/core/constants/condition-codes';
+import { madoriCodes, type PreferenceCode } from '@app/core/constants/condition-codes';
 import { KodawariCodes as kodawari } from '@app/core/constants/plan-condition';
 import type { BoxField, PlanningCheck } from './planning-check';
 
@@ -9,9 +9,9 @@ export type BasicSelection = Readonly<Record<string, readonly string[]>>;
 export interface JokenRule {
   readonly when: (answers: PlanningCheck) => boolean;
   readonly basic?: BasicSelection;
-  readonly need?: readonly string[];
-  readonly possible?: readonly string[];
-  readonly either?: readonly string[];
+  readonly need?: readonly PreferenceCode[];
+  readonly possible?: readonly PreferenceCode[];
+  readonly either?: readonly PreferenceCode[];
 }
 
 /** The conditions before any answer. The walk to the station stays as the user set it. */
@@ -102,7 +102,7 @@ export const societyJokenRules: readonly JokenRule[] = [
   { when: ({ other }) => other[3], need: [kodawari.WOODEN_FLOOR] },
 ];
 
-const box = (field: BoxField, code: string): JokenRule[] => [
+const box = (field: BoxField, code: PreferenceCode): JokenRule[] => [
   { when: (answers) => answers[field], need: [code] },
   { when: (answers) => !answers[field], either: [code] },
 ];

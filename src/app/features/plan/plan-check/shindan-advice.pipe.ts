@@ -19,7 +19,8 @@ const advices: Readonly<Record<string, readonly Advice[] | undefined>> = {
 export class ShindanAdvicePipe implements PipeTransform {
   transform(answers: PlanningCheck | null | undefined, cd: string | null | undefined): string {
     if (!answers || !cd) return '';
-    const explains = (advice: Advice) => advice.cds.includes(cd) && isAnswered(answers, advice);
+    const explains = (advice: Advice) =>
+      advice.cds.some((one) => one === cd) && isAnswered(answers, advice);
     return advices[appType]?.find(explains)?.text ?? '';
   }
 }

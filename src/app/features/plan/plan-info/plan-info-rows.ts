@@ -2,6 +2,7 @@ import { CoupleJokenConstants } from '@app/core/constants/joken';
 import { KodawariCodes, PlanConditionConstants } from '@app/core/constants/plan-condition';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import { basicItems } from '@app/state/plan/basic-items';
+import { preferences } from '@app/features/rooms/preferences';
 import { preferenceGroups, preferenceLevel } from '../preferences';
 
 /** One condition, and what a plan says about it. */
@@ -65,8 +66,13 @@ export const conditionRows = (madoriNames: Readonly<Record<string, string>>): Pl
   },
   { title: ['建物種別'], text: (plan) => allNames(plan, groups.syumokuIndex), unspecified },
   { title: ['構造'], text: (plan) => allNames(plan, groups.tatekouzouIndex), unspecified },
-  { title: ['スーパーから', 'の近さ'], text: supermarketText, unspecified: noPreference },
-  { title: ['コンビニから', 'の近さ'], text: convenienceText, unspecified: noPreference },
+  ...preferences
+    .filter(({ section }) => section === 'shops')
+    .map(({ title, code }) => ({
+      title,
+      text: code === KodawariCodes.SUPERMARK_400 ? supermarketText : convenienceText,
+      unspecified: noPreference,
+    })),
 ];
 
 export const preferenceRows: readonly PlanInfoRow[] = preferenceGroups

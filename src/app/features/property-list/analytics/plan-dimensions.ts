@@ -4,33 +4,8 @@ import { PlanConditionConstants } from '@app/core/constants/plan-condition';
 import type { Dimensions } from '@app/core/device/analytics-tracker';
 import { AppType } from '@app/core/model/app-type';
 import type { KodawariJokenItem, PlanRepeatPlace, SearchPlan } from '@app/core/model/search-plan';
+import { preferences } from '@app/features/rooms/preferences';
 import { basicItems } from '@app/state/plan/basic-items';
-
-/** The preferences whose level analytics counts. Those about shops have dimensions of their own. */
-const preferenceDimensions: Readonly<Record<string, string>> = {
-  B01: 'dimension19',
-  B06: 'dimension30',
-  B15: 'dimension26',
-  E23: 'dimension21',
-  B03: 'dimension31',
-  K18: 'dimension27',
-  P02: 'dimension20',
-  S01: 'dimension24',
-  S02: 'dimension25',
-  O25: 'dimension54',
-  O03: 'dimension23',
-  A01: 'dimension34',
-  I14: 'dimension22',
-  T11: 'dimension28',
-  S03: 'dimension35',
-  D14: 'dimension29',
-  C08: 'dimension55',
-  C09: 'dimension36',
-  C32: 'dimension56',
-  O23: 'dimension32',
-  O51: 'dimension33',
-  O20: 'dimension57',
-};
 
 const train = ConductorTypeConstants.conductorType.eki;
 const largerFloorPlans = '2K,2DK,2LDK,3K,3DK,3LDK,4K,4DK,4LDK以上';
@@ -90,7 +65,7 @@ const shopDistance = (
 
 /** What a plan looks for, in the dimensions of the web analytics. */
 export const planDimensions = (plan: SearchPlan, mode: string): Dimensions => {
-  const preferences = plan.joken?.[1] ?? [];
+  const kodawari = plan.joken?.[1] ?? [];
   const [near, far] = PlanConditionConstants.supermarketData.map(({ name }) => name);
   const floorPlans = selectedIn(plan, CoupleJokenConstants.madoriIndex);
   const area = [CoupleJokenConstants.mensekiFromIndex, CoupleJokenConstants.mensekiToIndex];
@@ -105,12 +80,13 @@ export const planDimensions = (plan: SearchPlan, mode: string): Dimensions => {
     dimension14: area.map((group) => selectedIn(plan, group)).join(','),
     dimension15: selectedIn(plan, CoupleJokenConstants.syumokuIndex),
     dimension16: selectedIn(plan, CoupleJokenConstants.tatekouzouIndex),
-    dimension17: shopDistance(preferences, { O39: near, O41: far }),
-    dimension18: shopDistance(preferences, { O40: near }),
+    dimension17: shopDistance(kodawari, { O39: near, O41: far }),
+    dimension18: shopDistance(kodawari, { O40: near }),
     ...Object.fromEntries(
-      preferences
-        .filter(({ CD }) => CD[0] in preferenceDimensions)
-        .map((preference) => [preferenceDimensions[preference.CD[0]], levelOf(preference)]),
+      preferences.flatMap(({ code, dimension }) => {
+        const preference = kodawari.find(({ CD }) => CD[0] === code);
+        return dimension && preference ? [[dimension, levelOf(preference)]] : [];
+      }),
     ),
   };
 };

@@ -133,7 +133,7 @@ export class DialogsSection {
           data: {
             title: '「駅徒歩」について',
             content: `${limit}<br /><br />`.repeat(8),
-            imgSrc: helpContents[2].data.imgSrc,
+            imgSrc: helpContents.EKITOHO.data.imgSrc,
           } satisfies PlanHelpData,
         }),
     ],
