@@ -1,3 +1,5 @@
+import type { AppMode } from '../model/app-type';
+
 /**
  * Short names of floor plans by their code, for a plan's summary. The key "other" stands for
  * every floor plan that has no entry of its own.
@@ -33,17 +35,12 @@ export const SocietyMadoriConstants: MadoriConstants = StudentMadoriConstants;
 
 export type PlanSection = 'area' | 'price' | 'condition';
 
-/** The order of a plan's sections on My page and in the side menu. */
-export interface PlanSortConstants {
-  readonly appPlanSort: readonly PlanSection[];
-}
-
-export const CouplePlanSortConstants: PlanSortConstants = {
-  appPlanSort: ['area', 'price', 'condition'],
-};
-export const StudentPlanSortConstants: PlanSortConstants = {
-  appPlanSort: ['condition', 'area', 'price'],
-};
-export const SocietyPlanSortConstants: PlanSortConstants = {
-  appPlanSort: ['price', 'condition', 'area'],
+/**
+ * The order of a plan's sections in each mode: that in which a new plan is made, and that of My page and
+ * the side menu.
+ */
+export const planSections: Readonly<Record<AppMode, readonly PlanSection[]>> = {
+  couple: ['area', 'price', 'condition'],
+  student: ['condition', 'area', 'price'],
+  society: ['price', 'condition', 'area'],
 };

@@ -3,7 +3,7 @@ import { Store, type Action } from '@ngrx/store';
 import { distinctUntilChanged, map, merge, takeUntil } from 'rxjs';
 import { AppType } from '@app/core/model/app-type';
 import { BaseComponent } from '@app/navigation/base.component';
-import { NavigatorService } from '@app/navigation/navigator.service';
+import { PlanStepsService } from '@app/shared/plan/plan-steps.service';
 import { EditPlan, LoadAvg, LoadAvgFail } from '@app/state/app-search/app-search.actions';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
@@ -16,7 +16,7 @@ import { CreateApiModelService } from '@app/state/plan/create-api-model.service'
 @Directive()
 export abstract class PlanEditingPage extends BaseComponent {
   protected readonly store = inject(Store);
-  protected readonly navigatorService = inject(NavigatorService);
+  protected readonly steps = inject(PlanStepsService);
   private readonly errorHandler = inject(ErrorHandler);
   private readonly createApiModel = inject(CreateApiModelService);
 

@@ -13,11 +13,7 @@ import { IonButton } from '@ionic/angular/ion-button';
         <b class="amount">{{ roomCount() | number }}<small>件</small></b>
       </div>
     }
-    @if (newPlan()) {
-      <ion-button (click)="next.emit()">次へ進む</ion-button>
-    } @else {
-      <ion-button (click)="decide.emit()">決定する</ion-button>
-    }
+    <ion-button (click)="finished.emit()">{{ newPlan() ? '次へ進む' : '決定する' }}</ion-button>
   `,
   styles: `
     .count {
@@ -34,6 +30,5 @@ export class PlanStrapComponent {
   readonly roomCount = input<number>();
   readonly showRoomCount = input(true);
   readonly newPlan = input(false);
-  readonly next = output();
-  readonly decide = output();
+  readonly finished = output();
 }

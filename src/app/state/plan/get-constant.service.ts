@@ -7,13 +7,10 @@ import {
 } from '@app/core/constants/joken';
 import {
   CoupleMadoriConstants,
-  CouplePlanSortConstants,
+  planSections,
   SocietyMadoriConstants,
-  SocietyPlanSortConstants,
   StudentMadoriConstants,
-  StudentPlanSortConstants,
   type MadoriConstants,
-  type PlanSortConstants,
 } from '@app/core/constants/plan-display';
 import {
   CoupleRentConstants,
@@ -28,7 +25,6 @@ interface ModeConstants {
   joken: JokenConstants;
   rent: PlanRentConstant;
   madori: MadoriConstants;
-  planSort: PlanSortConstants;
 }
 
 const constants: Readonly<Record<AppMode, ModeConstants>> = {
@@ -36,19 +32,16 @@ const constants: Readonly<Record<AppMode, ModeConstants>> = {
     joken: CoupleJokenConstants,
     rent: CoupleRentConstants,
     madori: CoupleMadoriConstants,
-    planSort: CouplePlanSortConstants,
   },
   student: {
     joken: StudentJokenConstants,
     rent: StudentRentConstants,
     madori: StudentMadoriConstants,
-    planSort: StudentPlanSortConstants,
   },
   society: {
     joken: SocietyJokenConstants,
     rent: SocietyRentConstants,
     madori: SocietyMadoriConstants,
-    planSort: SocietyPlanSortConstants,
   },
 };
 
@@ -84,7 +77,7 @@ export class GetConstantService {
   }
 
   getAppScreenSortConstant() {
-    return this.current?.planSort.appPlanSort ?? null;
+    return planSections[appType as AppMode] ?? null;
   }
 
   private get current(): ModeConstants | undefined {

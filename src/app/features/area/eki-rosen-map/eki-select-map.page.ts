@@ -26,7 +26,7 @@ import {
   type StationTick,
 } from '@app/features/commute/station-lines/station-lines.component';
 import { BaseComponent } from '@app/navigation/base.component';
-import { NavigatorService } from '@app/navigation/navigator.service';
+import { PlanStepsService } from '@app/shared/plan/plan-steps.service';
 import { PageParams } from '@app/navigation/page-params';
 import { BoxesInViewDirective } from '@app/shared/map/check-marker/boxes-in-view.directive';
 import { FilterStates, type CheckMarkerItem } from '@app/shared/map/check-marker/check-marker-item';
@@ -79,7 +79,7 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
   readonly params: PageParams<{ areaId: string | null; kenCd: string | null }> = inject(PageParams);
   private readonly store = inject(Store);
   private readonly modals = inject(ModalService);
-  private readonly navigators = inject(NavigatorService);
+  private readonly steps = inject(PlanStepsService);
   private readonly layer = inject(CustomCheckMarkerService);
   private readonly apiModels = inject(CreateApiModelService);
   private readonly map = viewChild.required(GoogleMapBaseComponent);
@@ -250,15 +250,12 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
   protected goPlanEdit(): void {
     const kenCd = this.kenCd();
     const areaId = this.areaId();
-    const goesOn = this.isNewPlan() && appType !== AppType.Society;
     const selectEnsen = structuredClone(this.selection());
-    this.store.dispatch(
-      UpdateEki({
-        payload: { kenCd, areaCd: areaId, selectEnsen, updateFlag: !goesOn, type: 'map' },
-      }),
+    this.steps.finish(this, 'area', (updateFlag) =>
+      this.store.dispatch(
+        UpdateEki({ payload: { kenCd, areaCd: areaId, selectEnsen, updateFlag, type: 'map' } }),
+      ),
     );
-    if (goesOn) this.push('PlanRentSettingComponent', { animation: 'slide' });
-    else this.navigators.redirectAfterEditPlanInfo();
   }
 
   private loadEnsen(): void {

@@ -14,7 +14,7 @@ import {
   type StationTick,
 } from '@app/features/commute/station-lines/station-lines.component';
 import { BaseComponent } from '@app/navigation/base.component';
-import { NavigatorService } from '@app/navigation/navigator.service';
+import { PlanStepsService } from '@app/shared/plan/plan-steps.service';
 import { PageParams } from '@app/navigation/page-params';
 import { PlanConditions } from '@app/shared/plan/plan-conditions';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
@@ -51,7 +51,7 @@ export class EkiSelectComponent extends BaseComponent {
   readonly params: PageParams<{ areaId: string; kenCd: string }> = inject(PageParams);
   private readonly store = inject(Store);
   private readonly modals = inject(ModalService);
-  private readonly navigators = inject(NavigatorService);
+  private readonly steps = inject(PlanStepsService);
   private readonly plan = this.store.selectSignal(AppSearchSelectors.getPlan);
   private readonly conditions = inject(PlanConditions);
 
@@ -134,14 +134,11 @@ export class EkiSelectComponent extends BaseComponent {
 
   protected goPlanEdit(): void {
     const { areaId, kenCd } = this;
-    const goesOn = this.isNewPlan() && appType !== AppType.Society;
     const selectEnsen = structuredClone(this.selection());
-    this.store.dispatch(
-      UpdateEki({
-        payload: { kenCd, areaCd: areaId, selectEnsen, updateFlag: !goesOn, type: 'list' },
-      }),
+    this.steps.finish(this, 'area', (updateFlag) =>
+      this.store.dispatch(
+        UpdateEki({ payload: { kenCd, areaCd: areaId, selectEnsen, updateFlag, type: 'list' } }),
+      ),
     );
-    if (goesOn) this.push('PlanRentSettingComponent', { animation: 'slide' });
-    else this.navigators.redirectAfterEditPlanInfo();
   }
 }

@@ -43,7 +43,7 @@ it('shows the box of each ticked city once, also when the map only pans there', 
     );
 
   part.selectShikuByCode('351', true);
-  await vi.waitFor(() => expect(boxes()).toEqual(['市35']), { timeout: 3000 });
+  await vi.waitFor(() => expect(boxes()).toEqual(['市35']));
   part.selectShikuByCode('431', true);
-  await vi.waitFor(() => expect(boxes()).toEqual(['市43']), { timeout: 3000 });
+  await vi.waitFor(() => expect(boxes()).toEqual(['市43']));
 });

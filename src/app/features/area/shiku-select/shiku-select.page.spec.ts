@@ -60,7 +60,7 @@ const getShiku = vi.fn((kenCd: string) =>
     },
   ] as ShikuAreaEntry[]),
 );
-const navigator = { pages: [], topPage: {}, pushPage: vi.fn() };
+const navigator = { pages: [], topPage: {}, pushPage: vi.fn(), resetToPage: vi.fn() };
 const redirectAfterEditPlanInfo = vi.fn();
 
 const city = (kenCd: string, shikuCd: string): SelectedShiku => ({
@@ -116,20 +116,20 @@ beforeEach(() => vi.clearAllMocks());
 afterEach(() => vi.unstubAllGlobals());
 
 it.each([
-  ['a new couple goes on to the rent', 'couple', true, false],
-  ['a working adult has come to the end', 'society', true, true],
-  ['an edit is saved', 'couple', false, true],
-])('%s', (_, mode, firstFlg, isSaved) => {
+  ['a new couple goes on to the rent', 'couple', true, 'PlanRentSettingComponent'],
+  ['a working adult has come to the end', 'society', true, 'MyPageComponent'],
+  ['an edit is saved', 'couple', false, undefined],
+])('%s', (_, mode, firstFlg, next) => {
   const { part, search, confirm } = open(mode, firstFlg);
   part.selectShikuEvent.emit({ code: '14-35', checked: true });
   confirm();
   const [{ planShiku }] = search().searchArray;
   expect(planShiku).toEqual({ areaCd: '0', kenCd: '13', selectShiku: [city('14', '14-35')] });
-  expect(search().planUpdateFlg).toBe(isSaved);
-  expect(redirectAfterEditPlanInfo).toHaveBeenCalledTimes(isSaved ? 1 : 0);
-  expect(navigator.pushPage.mock.calls.map(([name]) => name)).toEqual(
-    isSaved ? [] : ['PlanRentSettingComponent'],
-  );
+  expect(search().planUpdateFlg).toBe(next !== 'PlanRentSettingComponent');
+  const { pushPage, resetToPage } = navigator;
+  const [opened] = [...pushPage.mock.calls, ...resetToPage.mock.calls].map(([name]) => name);
+  expect(opened).toBe(next);
+  expect(redirectAfterEditPlanInfo).toHaveBeenCalledTimes(next ? 0 : 1);
 });
 
 it("loads the prefecture with its neighbours and opens those of the plan's cities", () => {

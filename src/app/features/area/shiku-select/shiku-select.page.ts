@@ -7,10 +7,9 @@ import {
 } from '@angular/core';
 import { MapConstants } from '@app/core/constants/maps';
 import { findPrefecture, withNeighbours } from '@app/core/constants/prefectures';
-import { AppType } from '@app/core/model/app-type';
 import { BaseComponent } from '@app/navigation/base.component';
 import { PageParams } from '@app/navigation/page-params';
-import { NavigatorService } from '@app/navigation/navigator.service';
+import { PlanStepsService } from '@app/shared/plan/plan-steps.service';
 import { PlanConditions } from '@app/shared/plan/plan-conditions';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { SyncPlanShiku } from '@app/state/app-search/app-search.actions';
@@ -47,7 +46,7 @@ const widePrefectures = ['01', '03', '07', '20', '15', '05', '21', '02', '06'];
 export class ShikuSelectComponent extends BaseComponent implements AfterViewInit {
   readonly params: PageParams<{ areaId: string; kenCd: string }> = inject(PageParams);
   private readonly store = inject(Store);
-  private readonly navigatorService = inject(NavigatorService);
+  private readonly steps = inject(PlanStepsService);
   private readonly conditions = inject(PlanConditions);
   private readonly part = viewChild.required(PartsShikuSelectComponent);
 
@@ -101,22 +100,14 @@ export class ShikuSelectComponent extends BaseComponent implements AfterViewInit
 
   protected sendNextPage(): void {
     const { areaId, kenCd } = this;
-    // Only a new user goes on from here; a working adult has set everything else before.
-    const goesOn = this.firstFlg() && appType !== AppType.Society;
     this.store.dispatch(Shiku.AreaSelectAction({ payload: { areaId } }));
     this.store.dispatch(Shiku.PrefectureSelectAction({ payload: { kenCd } }));
     this.store.dispatch(Shiku.ConfirmShikuSelect());
-    this.store.dispatch(
-      SyncPlanShiku({
-        payload: {
-          kenCd,
-          areaCd: areaId,
-          selectShiku: structuredClone(this.selectingShiku()),
-          updateFlag: !goesOn,
-        },
-      }),
+    const selectShiku = structuredClone(this.selectingShiku());
+    this.steps.finish(this, 'area', (updateFlag) =>
+      this.store.dispatch(
+        SyncPlanShiku({ payload: { kenCd, areaCd: areaId, selectShiku, updateFlag } }),
+      ),
     );
-    if (goesOn) this.push('PlanRentSettingComponent', { animation: 'slide' });
-    else this.navigatorService.redirectAfterEditPlanInfo();
   }
 }

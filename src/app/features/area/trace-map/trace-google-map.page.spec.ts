@@ -67,6 +67,7 @@ describe('TraceGoogleMapComponent', () => {
   const place = { NAME: '青葉台駅', KEN: '13', LAT: '35.6', LON: '139.7' } as PlaceRecord;
   const planShiku = { kenCd: '13', selectShiku: [] } as PlanShiku;
   const pushPage = vi.fn();
+  const resetToPage = vi.fn();
   const redirectAfterEditPlanInfo = vi.fn();
   const database = {
     mapTraceRegist: vi.fn().mockResolvedValue(7),
@@ -94,7 +95,7 @@ describe('TraceGoogleMapComponent', () => {
               request(`pins ${ZOOM}`),
           },
         },
-        { provide: PageStack, useValue: { topPage: {}, pages: [], pushPage } },
+        { provide: PageStack, useValue: { topPage: {}, pages: [], pushPage, resetToPage } },
         { provide: NavigatorService, useValue: { redirectAfterEditPlanInfo } },
         { provide: AppDatabase, useValue: database },
       ],
@@ -194,7 +195,7 @@ describe('TraceGoogleMapComponent', () => {
 
   it.each([
     ['couple', true, 'PlanRentSettingComponent'],
-    ['society', true, undefined],
+    ['society', true, 'MyPageComponent'],
     ['couple', false, undefined],
   ])('stores the areas of a %s (first setting: %s) and leads on', async (mode, firstFlg, page) => {
     const { map, tap, plan } = await open(mode, firstFlg);
@@ -204,7 +205,8 @@ describe('TraceGoogleMapComponent', () => {
     await tap('物件で確定');
     expect(database.mapTraceRegist).toHaveBeenCalledExactlyOnceWith(outline(35), outline(34));
     expect(plan().planFreeWord!.selectPlace.TRACE_ID).toBe(7);
-    expect(pushPage.mock.calls[0]?.[0]).toBe(page);
+    const [opened] = [...pushPage.mock.calls, ...resetToPage.mock.calls];
+    expect(opened?.[0]).toBe(page);
     expect(redirectAfterEditPlanInfo).toHaveBeenCalledTimes(page ? 0 : 1);
   });
 

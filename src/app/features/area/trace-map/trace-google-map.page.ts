@@ -12,14 +12,13 @@ import {
 import { AppError, ErrorLevel } from '@app/core/api/app-error';
 import { MapConstants } from '@app/core/constants/maps';
 import { MessageConstants } from '@app/core/constants/messages';
-import { AppType } from '@app/core/model/app-type';
 import {
   GetRoomAggregateMapList,
   UpdateTraceInfo,
 } from '@app/features/commute/free-word/free-word.actions';
 import { CoupleFreeWordSelectors } from '@app/features/commute/free-word/free-word.selectors';
 import { BaseComponent } from '@app/navigation/base.component';
-import { NavigatorService } from '@app/navigation/navigator.service';
+import { PlanStepsService } from '@app/shared/plan/plan-steps.service';
 import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
 import type { DrawnArea } from '@app/shared/map/map-tracing';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
@@ -66,7 +65,7 @@ export class TraceGoogleMapComponent extends BaseComponent implements AfterViewI
   private readonly apiModels = inject(CreateApiModelService);
   private readonly database = inject(AppDatabase);
   private readonly errorHandler = inject(ErrorHandler);
-  private readonly navigatorService = inject(NavigatorService);
+  private readonly steps = inject(PlanStepsService);
   private readonly guide = inject(TraceGuide);
   private readonly destroyRef = inject(DestroyRef);
   private readonly map = viewChild.required(GoogleMapBaseComponent);
@@ -74,7 +73,6 @@ export class TraceGoogleMapComponent extends BaseComponent implements AfterViewI
   /** The record of the search's list: chosen there again, it still has its areas. */
   protected readonly place = this.store.selectSignal(CoupleFreeWordSelectors.getUserPlace)()!;
   private readonly plan = this.store.selectSignal(AppSearchSelectors.getPlan);
-  private readonly firstFlg = this.store.selectSignal(AppSearchSelectors.getFirstFlg);
   private readonly roomsInView = this.store.selectSignal(
     CoupleFreeWordSelectors.getAggregateMapList,
   );
@@ -271,12 +269,10 @@ export class TraceGoogleMapComponent extends BaseComponent implements AfterViewI
   }
 
   private savePlan(): void {
-    // Only a new user goes on from here; a working adult has set everything else before.
-    const goesOn = this.firstFlg() && appType !== AppType.Society;
     const drawnIn = this.geometryList().length ? this.tracedView() : null;
     const reqParam = { place: this.place, ...(drawnIn ?? readView(this.map())) };
-    this.store.dispatch(SavePlaceTrace({ payload: { reqParam, updateFlag: !goesOn } }));
-    if (goesOn) this.push('PlanRentSettingComponent', { animation: 'slide' });
-    else this.navigatorService.redirectAfterEditPlanInfo();
+    this.steps.finish(this, 'area', (updateFlag) =>
+      this.store.dispatch(SavePlaceTrace({ payload: { reqParam, updateFlag } })),
+    );
   }
 }

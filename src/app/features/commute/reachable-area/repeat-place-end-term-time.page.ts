@@ -18,10 +18,9 @@ import { Store } from '@ngrx/store';
 import { debounceTime, skip, Subject, switchMap, take, takeUntil } from 'rxjs';
 import { CommonConstants } from '@app/core/constants/common';
 import { MessageConstants } from '@app/core/constants/messages';
-import { AppType } from '@app/core/model/app-type';
 import type { ReachableStation } from '@app/core/model/commute';
 import { BaseComponent } from '@app/navigation/base.component';
-import { NavigatorService } from '@app/navigation/navigator.service';
+import { PlanStepsService } from '@app/shared/plan/plan-steps.service';
 import { BoxesInViewDirective } from '@app/shared/map/check-marker/boxes-in-view.directive';
 import { FilterStates } from '@app/shared/map/check-marker/check-marker-item';
 import { CustomCheckMarkerService } from '@app/shared/map/check-marker/custom-check-marker.service';
@@ -84,7 +83,7 @@ const zooms = { station: 12, line: 10 };
 export class RepeatPlaceEndTermTimeComponent extends BaseComponent implements AfterViewInit {
   private readonly store = inject(Store);
   private readonly repeatPlace = inject(RepeatPlaceService);
-  private readonly navigators = inject(NavigatorService);
+  private readonly steps = inject(PlanStepsService);
   private readonly modals = inject(ModalService);
   private readonly toasts = inject(ToastService);
   private readonly layer = inject(CustomCheckMarkerService);
@@ -229,15 +228,11 @@ export class RepeatPlaceEndTermTimeComponent extends BaseComponent implements Af
       isTrainGoal(goal) ? { ...goal, ekiList } : goal,
     );
     this.store.dispatch(SetGoalSettingsList({ payload: { goalSettingsList: goalSettings } }));
-    // Working adults have set everything else before.
-    const goesOn = this.isNewPlan() && appType !== AppType.Society;
-    this.store.dispatch(
-      SaveRepeatPlaceLocalStorage({
-        payload: { planRepeatPlace: { goalSettings }, updateFlag: !goesOn },
-      }),
+    this.steps.finish(this, 'area', (updateFlag) =>
+      this.store.dispatch(
+        SaveRepeatPlaceLocalStorage({ payload: { planRepeatPlace: { goalSettings }, updateFlag } }),
+      ),
     );
-    if (goesOn) this.push('PlanRentSettingComponent', { animation: 'slide' });
-    else this.navigators.redirectAfterEditPlanInfo();
   }
 
   private draw(areas: Point[][]): void {

@@ -19,12 +19,11 @@ import { GetSchoolTravelTimeStationService } from '@app/core/api/commute.service
 import { AppType } from '@app/core/model/app-type';
 import type { GoalStation } from '@app/core/model/commute';
 import { BaseComponent } from '@app/navigation/base.component';
-import { NavigatorService } from '@app/navigation/navigator.service';
+import { PlanStepsService } from '@app/shared/plan/plan-steps.service';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
 import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
 import { SaveRepeatPlaceLocalStorage } from '@app/state/app-search/app-search.actions';
-import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { commuteTexts } from '../commute-texts';
 import {
   GetDestinationStationList,
@@ -67,9 +66,8 @@ const changes = [
 export class StationTimeComponent extends BaseComponent {
   private readonly store = inject(Store);
   private readonly walks = inject(GetSchoolTravelTimeStationService);
-  private readonly navigators = inject(NavigatorService);
+  private readonly steps = inject(PlanStepsService);
   private readonly commute = this.store.selectSignal(getCoupleRepeatPlace);
-  private readonly isNewPlan = this.store.selectSignal(AppSearchSelectors.getNewPlanFlg);
 
   protected readonly isStudent = appType === AppType.Student;
   protected readonly texts = commuteTexts();
@@ -143,11 +141,11 @@ export class StationTimeComponent extends BaseComponent {
       this.push('GoalTimeSettingComponent');
       return;
     }
-    const updateFlag = !this.isNewPlan();
-    const planRepeatPlace = { goalSettings };
-    this.store.dispatch(SaveRepeatPlaceLocalStorage({ payload: { planRepeatPlace, updateFlag } }));
-    if (updateFlag) this.navigators.redirectAfterEditPlanInfo();
-    else this.push('PlanRentSettingComponent');
+    this.steps.finish(this, 'area', (updateFlag) =>
+      this.store.dispatch(
+        SaveRepeatPlaceLocalStorage({ payload: { planRepeatPlace: { goalSettings }, updateFlag } }),
+      ),
+    );
   }
 
   /** A walk that can't be found is missing in the list; the station can be chosen all the same. */

@@ -31,8 +31,6 @@ import { BasicConditionsComponent } from './basic-conditions.component';
 import { PreferencesComponent } from './preferences.component';
 
 /** Where the first setting of each mode comes to the conditions. */
-const steps: Readonly<Record<string, number>> = { couple: 3, society: 2, student: 1 };
-
 /** The conditions of the selected plan, or the questionnaire's result, which the user may adjust. */
 @Component({
   selector: '[app-plan-condition-setting]',
@@ -57,7 +55,6 @@ export class PlanConditionSettingComponent extends PlanEditingPage implements Af
   private readonly events = inject(EventTrackingService);
   private readonly planLoadingModal = viewChild.required(DialogComponent);
 
-  protected readonly step = steps[this.selectedApp];
   protected readonly planningCheck = this.store.selectSignal(PlanCheckSelectors.getPlanningCheck);
   protected readonly isCouple = this.selectedApp === AppType.Couple;
 
@@ -82,22 +79,12 @@ export class PlanConditionSettingComponent extends PlanEditingPage implements Af
     void this.events.Plan();
   }
 
-  /** Goes on with a new plan. It is complete, and saved, only when it is a couple's. */
-  protected sendNextPage(): void {
-    this.updateJoken(this.isCouple);
-    if (this.isCouple) {
-      this.resetToPage('MyPageComponent', { animation: 'default' });
-    } else if (this.selectedApp === AppType.Student) {
-      this.startCommute();
-      this.push('TrafficMenuComponent', { animation: 'slide' });
-    } else {
-      this.push('AreaSettingComponent', { animation: 'default' });
-    }
-  }
-
-  protected sendMyPage(): void {
-    this.updateJoken(true);
-    this.navigatorService.redirectAfterEditPlanInfo();
+  protected finish(): void {
+    const isNew = this.newPlanFlg();
+    this.steps.finish(this, 'condition', (updateFlag) => {
+      this.store.dispatch(UpdateJoken({ payload: { joken: this.search().joken!, updateFlag } }));
+      if (isNew && this.selectedApp === AppType.Student) this.startCommute();
+    });
   }
 
   /** Counts the rooms now and after each change; one more change meanwhile starts the count anew. */
@@ -111,10 +98,6 @@ export class PlanConditionSettingComponent extends PlanEditingPage implements Af
       )
       .subscribe((count) => this.store.dispatch(count));
     this.store.dispatch(UpdateLoadAvgFlg());
-  }
-
-  private updateJoken(updateFlag: boolean): void {
-    this.store.dispatch(UpdateJoken({ payload: { joken: this.search().joken!, updateFlag } }));
   }
 
   /** Hands the goals to the pages of the commute, which edit them as they like: hence copies. */

@@ -5,7 +5,6 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { take } from 'rxjs';
 import type { RentPickEntry } from '@app/core/constants/rent';
-import { AppType } from '@app/core/model/app-type';
 import { PartFirstSettingBreadcumbComponent } from '@app/shared/ui/first-setting-breadcumb/first-setting-breadcumb.component';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { ModalPickerComponent, type PickerData } from '@app/shared/ui/dialog/picker.modal';
@@ -23,8 +22,6 @@ import { SelectBoxComponent } from '../select-box.component';
 const unit = 10_000;
 
 /** Where the first setting of each mode asks for the rent. */
-const steps: Readonly<Record<string, number>> = { couple: 2, society: 1, student: 3 };
-
 /** The first for a rent that the mode doesn't offer. */
 const positionOf = (price: number, rents: readonly RentPickEntry[]): number =>
   Math.max(
@@ -55,7 +52,6 @@ export class PlanRentSettingComponent extends PlanEditingPage {
   private readonly modalService = inject(ModalService);
   private readonly events = inject(EventTrackingService);
 
-  protected readonly step = steps[this.selectedApp];
   protected readonly firstFlg = this.store.selectSignal(AppSearchSelectors.getFirstFlg);
 
   protected readonly minPriceList = this.constants.getDisplayMinRentConstant() ?? [];
@@ -104,27 +100,14 @@ export class PlanRentSettingComponent extends PlanEditingPage {
     void this.callLoadAvg();
   }
 
-  /** Goes on with a new plan. It is complete, and saved, only at a student's rent. */
-  protected sendNextPage(): void {
-    const animation = 'slide';
-    if (this.selectedApp === AppType.Student) {
-      // The plan needs its number and name before it is saved.
-      this.store.dispatch(CreatedPlanInit());
-      this.updatePrice(true);
-      this.resetToPage('MyPageComponent', { animation });
-      return;
-    }
-    this.updatePrice(false);
-    const next =
-      this.selectedApp === AppType.Couple
-        ? 'PlanConditionSettingComponent'
-        : 'PlanningSelectComponent';
-    this.push(next, { animation });
-  }
-
-  protected sendMyPage(): void {
-    this.updatePrice(true);
-    this.navigatorService.redirectAfterEditPlanInfo();
+  protected finish(): void {
+    const isNew = this.newPlanFlg();
+    this.steps.finish(this, 'price', (updateFlag) => {
+      // A student's plan needs its number and name before it is saved.
+      if (isNew && updateFlag) this.store.dispatch(CreatedPlanInit());
+      const { kanrihi } = this.search().priceOpt;
+      this.store.dispatch(UpdatePrice({ payload: { ...this.price, kanrihi, updateFlag } }));
+    });
   }
 
   private async callLoadAvg(): Promise<void> {
@@ -135,10 +118,5 @@ export class PlanRentSettingComponent extends PlanEditingPage {
     const { priceFrom, priceTo } = this.search();
     const noLimit = this.constants.getPlanRentConstant()?.noLimitRent.upper;
     return { min: priceFrom ?? 0, max: priceTo || noLimit || 0 };
-  }
-
-  private updatePrice(updateFlag: boolean): void {
-    const { kanrihi } = this.search().priceOpt;
-    this.store.dispatch(UpdatePrice({ payload: { ...this.price, kanrihi, updateFlag } }));
   }
 }

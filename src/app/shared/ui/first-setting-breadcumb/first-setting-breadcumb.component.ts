@@ -1,24 +1,33 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { AppType } from '@app/core/model/app-type';
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { planSections, type PlanSection } from '@app/core/constants/plan-display';
+import { AppType, type AppMode } from '@app/core/model/app-type';
 import type { IconName } from '@app/shared/ui/icons/icons';
 import { IonIcon } from '@ionic/angular/ion-icon';
 
 interface Step {
+  section: PlanSection;
   icon: IconName;
   /** One text for each line. */
   lines: readonly string[];
 }
 
-const area: Step = { icon: 'map-marker', lines: ['エリア'] };
-const rent: Step = { icon: 'yen', lines: ['家賃'] };
-const conditions: Step = { icon: 'paperclip', lines: ['こだわり条件'] };
-const questions: Step = { icon: 'paperclip', lines: ['こだわり診断'] };
-
-/** What a new user sets, and in which order. */
-const firstSettings: Readonly<Record<string, readonly Step[]>> = {
-  [AppType.Couple]: [area, rent, conditions],
-  [AppType.Society]: [rent, questions, { ...area, lines: ['住みたい', 'エリア'] }],
-  [AppType.Student]: [questions, area, rent],
+const stepOf = (section: PlanSection, mode: AppMode): Step => {
+  switch (section) {
+    case 'area': {
+      const isQuestion = mode === AppType.Society;
+      return {
+        section,
+        icon: 'map-marker',
+        lines: isQuestion ? ['住みたい', 'エリア'] : ['エリア'],
+      };
+    }
+    case 'price':
+      return { section, icon: 'yen', lines: ['家賃'] };
+    case 'condition': {
+      const line = mode === AppType.Couple ? 'こだわり条件' : 'こだわり診断';
+      return { section, icon: 'paperclip', lines: [line] };
+    }
+  }
 };
 
 /** Tells a new user how far the first setting of the mode has come. */
@@ -30,22 +39,19 @@ const firstSettings: Readonly<Record<string, readonly Step[]>> = {
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class PartFirstSettingBreadcumbComponent {
-  /** The step to mark, counted from 1. */
-  readonly activeIndex = input(1);
-  readonly selectedApp = input<string>(AppType.Couple);
+  /** The section that the page sets. */
+  readonly section = input.required<PlanSection>();
+  readonly selectedApp = input.required<string>();
   /** How many questions the questionnaire has, and which one is on screen. */
   readonly questionLength = input(0);
   readonly currentQuestionIndex = input(0);
 
-  protected get steps(): readonly Step[] {
-    return firstSettings[this.selectedApp()] ?? [];
-  }
+  protected readonly steps = computed(() => {
+    const mode = this.selectedApp() as AppMode;
+    return planSections[mode].map((section) => stepOf(section, mode));
+  });
 
-  protected get hasCounter(): boolean {
-    return (
-      this.selectedApp() === AppType.Society &&
-      this.activeIndex() === 2 &&
-      this.questionLength() > 0
-    );
-  }
+  protected readonly hasCounter = computed(
+    () => this.selectedApp() === AppType.Society && this.questionLength() > 0,
+  );
 }
