@@ -11,7 +11,7 @@ const directions = ['東', '西', '北', '南'];
 const inTurn = <T>(list: readonly T[], number: number): T => list[(number - 1) % list.length];
 
 const preferencesOf = (number: number, floor: number, direction: string): Set<string> => {
-  const met = new Set(
+  const met = new Set<string>(
     kodawariCodes.map(({ code }) => code).filter((_, index) => (number + index + 1) % 3 !== 0),
   );
   const decide = (code: string, holds: boolean) => (holds ? met.add(code) : met.delete(code));
