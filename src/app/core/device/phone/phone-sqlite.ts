@@ -11,7 +11,8 @@ class PhoneDatabase implements SqliteDatabase {
 
   async transaction(statement: string, parameters: readonly string[] = []): Promise<void> {
     if (parameters.length) await this.connection.run(statement, [...parameters]);
-    else await this.connection.execute(statement);
+    // Apple's phones run nothing behind the last semicolon, and report success.
+    else await this.connection.execute(`${statement};`);
   }
 
   async select(statement: string, parameters: readonly string[] = []): Promise<SqliteRow[]> {

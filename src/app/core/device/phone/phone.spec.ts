@@ -322,7 +322,7 @@ describe('the plug-ins of the phone', () => {
       ],
       ['CapacitorSQLite.createConnection', { database: 'rooms', encrypted: false }],
       ['CapacitorSQLite.open', {}],
-      ['CapacitorSQLite.execute', { statements: 'DELETE FROM Backup' }],
+      ['CapacitorSQLite.execute', { statements: 'DELETE FROM Backup;' }],
       ['CapacitorSQLite.run', { values: ['User', '{}'] }],
       ['CapacitorSQLite.query', { statement: 'SELECT * FROM Backup' }],
     ]);
