@@ -26,7 +26,7 @@ const fakePhone = () => {
       setTimeout(() => this.onmessage({ data }));
     },
   };
-  const methods = ['addListener', 'getInfo', 'getId', 'getLaunchUrl', 'exitApp', 'lock', 'set']
+  const methods = ['addListener', 'getInfo', 'getId', 'exitApp', 'lock', 'set']
     .concat(['isDatabase', 'checkConnectionsConsistency', 'createConnection', 'open', 'execute'])
     .concat(['run', 'query'])
     .map((name) => ({ name, rtype: name === 'addListener' ? 'callback' : 'promise' }));

@@ -12,6 +12,25 @@ ${schemes.map((scheme) => `                <data android:scheme="${scheme}" />`)
 
         </activity>`;
 
+/**
+ * Taken up again from the list of recent apps, the app would get the link or the notification that once
+ * opened it, and follow it again. New ones come to a running activity, or start one without a past.
+ */
+const forgetOldLinks = `import android.content.Intent;
+import android.os.Bundle;
+import com.getcapacitor.BridgeActivity;
+
+public class MainActivity extends BridgeActivity {
+
+    @Override
+    protected void onCreate(Bundle savedInstanceState) {
+        boolean isFromRecentApps = (getIntent().getFlags() & Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0;
+        if (savedInstanceState != null || isFromRecentApps) setIntent(new Intent(Intent.ACTION_MAIN));
+        super.onCreate(savedInstanceState);
+    }
+}
+`;
+
 const asked = permissions.flatMap(({ android, reason }) =>
   android.map(
     (name) =>
@@ -19,7 +38,10 @@ const asked = permissions.flatMap(({ android, reason }) =>
   ),
 );
 
-export const finishAndroid = ({ schemes, version, build }, isTrial) => {
+export const finishAndroid = ({ id, schemes, version, build }, isTrial) => {
+  edit(`android/app/src/main/java/${id.replaceAll('.', '/')}/MainActivity.java`, [
+    [/import com\.getcapacitor[^]+/, forgetOldLinks],
+  ]);
   edit('android/app/src/main/AndroidManifest.xml', [
     ['\n        </activity>', linkFilter(schemes)],
     ['</manifest>', `${asked.join('')}</manifest>`],

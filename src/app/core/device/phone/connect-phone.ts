@@ -15,6 +15,8 @@ import { phoneSqlite } from './phone-sqlite';
  * attribution has a plug-in that is kept up: a deployment that has others adds its adapters here.
  */
 export const connectPhone = async (): Promise<void> => {
+  // First, so that the link that started the app is there when the app starts.
+  await followLinks();
   const plugins: Partial<Device> = {
     sqlite: phoneSqlite,
     contacts: phoneContacts,
@@ -28,5 +30,4 @@ export const connectPhone = async (): Promise<void> => {
     info: await readPhoneInfo(),
   };
   Object.assign(device, plugins);
-  await followLinks();
 };

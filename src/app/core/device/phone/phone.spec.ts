@@ -11,7 +11,7 @@ interface Call {
 
 /** The methods that the app uses, as the shell names them to the page. */
 const plugins: Record<string, string> = {
-  App: 'getLaunchUrl exitApp',
+  App: 'exitApp',
   CapacitorSQLite:
     'isDatabase moveDatabasesAndAddSuffix checkConnectionsConsistency createConnection open run execute query',
   Clipboard: 'write',
@@ -101,7 +101,6 @@ describe('the plug-ins of the phone', () => {
     phone.answers = {
       'Device.getInfo': { osVersion: '16' },
       'Device.getId': { identifier: 'phone-1' },
-      'App.getLaunchUrl': { url: 'kivoracouple://talks' },
     };
     const { connectPhone } = await import('./connect-phone');
     await connectPhone();
@@ -117,14 +116,11 @@ describe('the plug-ins of the phone', () => {
   });
   afterEach(() => vi.restoreAllMocks());
 
-  it('tells of the phone, and hands over the link that started the app only once', async () => {
+  it('tells of the phone, and hands over the links that open the app', () => {
     expect(isInPhoneShell()).toBe(true);
     expect(device.info).toEqual({ platform: 'Android', version: '16', uuid: 'phone-1' });
-    phone.answers = { 'App.getLaunchUrl': { url: 'kivoracouple://talks' } };
-    const { followLinks } = await import('./follow-links');
-    await followLinks();
     phone.tell('App', 'appUrlOpen', { url: 'kivorastudent://detail?id=1' });
-    expect(openedLinks).toEqual(['kivoracouple://talks', 'kivorastudent://detail?id=1']);
+    expect(openedLinks).toEqual(['kivorastudent://detail?id=1']);
   });
 
   it('fails to tell of a phone that refuses, but not before somebody asks', async () => {
