@@ -1,7 +1,8 @@
 // Builds the app: node scripts/build.mjs local|test|production [further options of `ng build`]
 import { spawnSync } from 'node:child_process';
-import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, globSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { completePolicy } from './content-policy.mjs';
+import { findTooNew, oldestWebViews } from './oldest-web-views.mjs';
 import { localSettings, productionSettings } from './production-settings.mjs';
 
 const [build = 'production', ...options] = process.argv.slice(2);
@@ -44,5 +45,14 @@ const { status } = spawnSync(process.execPath, [ng, 'build', '-c', build, ...opt
 if (status === 0) {
   completePolicy(`dist/${build}`, settings);
   compileEarly(`dist/${build}`);
+}
+if (status === 0 && build === 'production') {
+  const tooNew = await findTooNew(globSync('dist/production/*.{js,css}'));
+  if (tooNew.length) {
+    stop(
+      `${tooNew.join(', ')}: the phones' oldest web views (${Object.entries(oldestWebViews).flat().join(' ')}) ` +
+        'lack some of this syntax. Avoid it, or raise them in scripts/oldest-web-views.mjs.',
+    );
+  }
 }
 process.exit(status ?? 1);

@@ -41,7 +41,7 @@ const hasPush = platform === 'ios' || existsSync(pushKey);
 
 writeFileSync(
   'capacitor.config.json',
-  `${JSON.stringify(createConfig(identity, `dist/${build}`, { hasPush, isTrial }), null, 2)}\n`,
+  `${JSON.stringify(createConfig(identity, `dist/${build}`, { platform, hasPush, isTrial }), null, 2)}\n`,
 );
 // Made anew each time, so that it never differs from the settings.
 rmSync(platform, { recursive: true, force: true });

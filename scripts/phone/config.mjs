@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { bundle } from '../bundle.mjs';
+import { oldestWebViews } from '../oldest-web-views.mjs';
 
 /**
  * What the app asks the phone's owner for, and why. Apple's phones show the reason when they ask;
@@ -56,7 +57,7 @@ const readPlugins = () =>
       (name.includes('capacitor') && !/^@capacitor\/(core|android|ios)$/.test(name)),
   );
 
-export const createConfig = ({ id, name }, webDir, { hasPush, isTrial }) => ({
+export const createConfig = ({ id, name }, webDir, { platform, hasPush, isTrial }) => ({
   appId: id,
   appName: name,
   webDir,
@@ -65,6 +66,11 @@ export const createConfig = ({ id, name }, webDir, { hasPush, isTrial }) => ({
   ),
   // Tablets would call themselves desktop computers, and the app would take them for Android.
   ios: { preferredContentMode: 'mobile' },
+  android: { minWebViewVersion: Number(oldestWebViews.chrome) },
+  server: {
+    // Apple's shell would show it whenever a page fails to load.
+    ...(platform === 'android' && { errorPath: 'assets/common/old-web-view.html' }),
+  },
   plugins: {
     CapacitorSQLite: {
       // Where earlier versions of the app kept the copy of local storage.

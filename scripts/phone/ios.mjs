@@ -1,4 +1,5 @@
 import { writeFileSync } from 'node:fs';
+import { oldestWebViews } from '../oldest-web-views.mjs';
 import { permissions } from './config.mjs';
 import { edit } from './edit.mjs';
 
@@ -61,7 +62,9 @@ export const finishIos = ({ id, schemes, version, build }, isTrial) => {
   ]);
   edit('ios/App/App/AppDelegate.swift', [[/\n}\s*$/, passOnRegistration]]);
   writeFileSync('ios/App/App/App.entitlements', entitlements);
+  edit('ios/App/Podfile', [[/platform :ios, '[^']+'/, `platform :ios, '${oldestWebViews.ios}'`]]);
   edit('ios/App/App.xcodeproj/project.pbxproj', [
+    [/IPHONEOS_DEPLOYMENT_TARGET = [^;]+;/g, `IPHONEOS_DEPLOYMENT_TARGET = ${oldestWebViews.ios};`],
     [/MARKETING_VERSION = [^;]+;/g, `MARKETING_VERSION = ${version};`],
     [/CURRENT_PROJECT_VERSION = [^;]+;/g, `CURRENT_PROJECT_VERSION = ${build};`],
     [
