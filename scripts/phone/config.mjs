@@ -70,6 +70,8 @@ export const createConfig = ({ id, name }, webDir, { platform, hasPush, isTrial 
   server: {
     // Apple's shell would show it whenever a page fails to load.
     ...(platform === 'android' && { errorPath: 'assets/common/old-web-view.html' }),
+    // The local server speaks plain HTTP, which web views may refuse to pages that came by HTTPS.
+    ...(isTrial && { androidScheme: 'http' }),
   },
   plugins: {
     CapacitorSQLite: {
