@@ -5,7 +5,7 @@ import { phoneContacts, phonePermissions } from './phone-contacts';
 import { phoneInAppBrowser } from './phone-in-app-browser';
 import { readPhoneInfo } from './phone-info';
 import { phonePush } from './phone-push';
-import { phoneScreen } from './phone-screen';
+import { phoneScreen, showKeyboardBar } from './phone-screen';
 import { phoneSharing } from './phone-sharing';
 import { phoneSpeech } from './phone-speech';
 import { phoneSqlite } from './phone-sqlite';
@@ -30,4 +30,5 @@ export const connectPhone = async (): Promise<void> => {
     info: await readPhoneInfo(),
   };
   Object.assign(device, plugins);
+  showKeyboardBar();
 };
