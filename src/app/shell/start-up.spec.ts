@@ -83,6 +83,17 @@ describe('startUp', () => {
     expect(log).toHaveBeenCalled();
   });
 
+  it('starts the app without a mirror that never answers', async () => {
+    const log = vi.spyOn(console, 'error').mockReturnValue();
+    vi.spyOn(device.sqlite, 'open').mockReturnValue(new Promise(() => undefined));
+    vi.useFakeTimers();
+    void startUp(startApp);
+    await vi.advanceTimersByTimeAsync(5000);
+    vi.useRealTimers();
+    expect(startApp).toHaveBeenCalledTimes(1);
+    expect(log).toHaveBeenCalled();
+  });
+
   it('keeps the last link that opened the app for whoever follows it', async () => {
     history.replaceState(null, '', '/?link=kivoracouple%3A%2F%2Ftalk%3Fid%3D1#here');
     await startUp(startApp);

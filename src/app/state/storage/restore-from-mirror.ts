@@ -1,4 +1,5 @@
 import { CommonConstants } from '@app/core/constants/common';
+import { answerInTime } from '@app/core/device/answer-in-time';
 import type { Sqlite } from '@app/core/device/sqlite';
 import type { UserRecord } from '@app/core/model/user';
 import type { Environment } from '@app/core/environment';
@@ -34,9 +35,9 @@ export const restoreFromMirror = async (
   { options, queries }: Environment['sqlite'],
 ): Promise<void> => {
   try {
-    const database = await sqlite.open(options);
-    await database.transaction(queries.create);
-    for (const { key, value } of await database.select(queries.selectAll)) {
+    const database = await answerInTime(sqlite.open(options));
+    await answerInTime(database.transaction(queries.create));
+    for (const { key, value } of await answerInTime(database.select(queries.selectAll))) {
       if (!readText(key) || isDamaged(key)) writeText(key, value);
     }
   } catch (error) {

@@ -18,6 +18,7 @@ const plugins: Record<string, string> = {
   Contacts: 'getContacts checkPermissions requestPermissions',
   Device: 'getInfo getId',
   InAppBrowser: 'openInWebView openInExternalBrowser close',
+  Keyboard: 'setAccessoryBarVisible',
   NativeSettings: 'open',
   PushNotifications: 'checkPermissions requestPermissions register removeAllDeliveredNotifications',
   ScreenOrientation: 'lock unlock',
@@ -27,6 +28,8 @@ const plugins: Record<string, string> = {
   StatusBar: 'hide show',
   TextZoom: 'getPreferred set',
 };
+
+const silence = Symbol('no answer');
 
 /** A phone behind the shell's own bridge: it answers what `answers` says, and tells its listeners. */
 class FakePhone {
@@ -39,6 +42,7 @@ class FakePhone {
     this.calls.push(call);
     if (call.methodName === 'addListener') return;
     const answer = this.answers[`${call.pluginId}.${call.methodName}`];
+    if (answer === silence) return;
     const isError = answer instanceof Error;
     queueMicrotask(() =>
       this.answer(call, isError ? { error: { message: answer.message } } : { data: answer }),
@@ -123,12 +127,19 @@ describe('the plug-ins of the phone', () => {
     expect(openedLinks).toEqual(['kivorastudent://detail?id=1']);
   });
 
-  it('fails to tell of a phone that refuses, but not before somebody asks', async () => {
-    phone.answers = { 'Device.getInfo': new Error('locked'), 'Device.getId': {} };
+  it.each([
+    ['refuses', new Error('locked'), 'locked'],
+    ['never answers', silence, 'Timeout'],
+  ])('fails to tell of a phone that %s, but not before somebody asks', async (_, answer, error) => {
+    phone.answers = { 'Device.getInfo': answer, 'Device.getId': {} };
     const { readPhoneInfo } = await import('./phone-info');
-    const info = await readPhoneInfo();
+    vi.useFakeTimers();
+    const reading = readPhoneInfo();
+    await vi.advanceTimersByTimeAsync(5000);
+    vi.useRealTimers();
+    const info = await reading;
     expect(info.platform).toBe('Android');
-    expect(() => info.uuid).toThrow('locked');
+    expect(() => info.uuid).toThrow(error);
   });
 
   it('takes the back key from the shell, and ends the app by it', () => {
@@ -276,6 +287,14 @@ describe('the plug-ins of the phone', () => {
       "open the app's settings",
       () => device.permissions.openSettings(),
       [['NativeSettings.open', { optionAndroid: 'application_details', optionIOS: 'app' }]],
+    ],
+    [
+      "show the bar above an iPhone's keyboard",
+      () => {
+        asIphone();
+        void import('./phone-screen').then(({ showKeyboardBar }) => showKeyboardBar());
+      },
+      [['Keyboard.setAccessoryBarVisible', { isVisible: true }]],
     ],
   ])('%s, and let a refusal pass', async (_, act, expected) => {
     const complain = [vi.spyOn(console, 'warn'), vi.spyOn(console, 'error')];
