@@ -33,6 +33,9 @@ const passOnRegistration = `
 }
 `;
 
+/** Without it iPads let the app share their screen, and turn it as they like. */
+const wholeScreen = `\t<key>UIRequiresFullScreen</key>\n\t<true/>\n`;
+
 /** The local server speaks plain HTTP. */
 const localServer = `\t<key>NSAppTransportSecurity</key>
 \t<dict>
@@ -57,7 +60,7 @@ export const finishIos = ({ id, schemes, version, build }, isTrial) => {
     ['<string>en</string>', '<string>ja</string>'],
     [
       /<\/dict>\s*<\/plist>\s*$/,
-      `${linkTypes(id, schemes)}${reasons.join('')}${isTrial ? localServer : ''}</dict>\n</plist>\n`,
+      `${linkTypes(id, schemes)}${reasons.join('')}${wholeScreen}${isTrial ? localServer : ''}</dict>\n</plist>\n`,
     ],
   ]);
   edit('ios/App/App/AppDelegate.swift', [[/\n}\s*$/, passOnRegistration]]);

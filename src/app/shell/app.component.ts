@@ -39,17 +39,12 @@ const modeRoots: Readonly<Record<AppMode, PageName>> = {
   [AppType.Couple]: 'CoupleComponent',
 };
 
-/** Decided once: phones don't grow. */
-const sideMenuWidth = () => {
-  if (innerWidth >= 768) return '370px';
-  return innerWidth <= 325 ? '275px' : '320px';
-};
-
 /** The root: holds the navigator of the whole app, and starts what watches over it. */
 @Component({
   selector: 'app-root',
   imports: [IonApp, IonMenu, MenuComponent, PageStack],
   templateUrl: './app.component.html',
+  styleUrl: './app.component.css',
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class AppComponent {
@@ -60,7 +55,6 @@ export class AppComponent {
   protected readonly coupling = inject(CouplingRefreshService);
   private readonly navigator = viewChild(PageStack);
 
-  protected readonly sideMenuWidth = sideMenuWidth();
   /** The menu can be swiped away, but not in: pages need the swipe themselves. */
   protected readonly isMenuOpen = signal(false);
 
