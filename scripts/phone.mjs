@@ -1,13 +1,15 @@
-// Makes the phone project from the production build: npm run phone -- android|ios [--built]
+// Makes the phone project, or brings the last one up to date: npm run phone -- android|ios [--built]
 import { spawnSync } from 'node:child_process';
-import { copyFileSync, existsSync, rmSync, writeFileSync } from 'node:fs';
-import { finishAndroid } from './phone/android.mjs';
+import { copyFileSync, existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { finishAndroid, setAndroidVersion } from './phone/android.mjs';
 import { createConfig, readIdentity } from './phone/config.mjs';
-import { finishIos } from './phone/ios.mjs';
+import { finishIos, setIosVersion } from './phone/ios.mjs';
+import { describeOrigin } from './phone/origin.mjs';
 import { localSettings, productionSettings } from './production-settings.mjs';
 
 const [platform, ...options] = process.argv.slice(2);
-const finish = { android: finishAndroid, ios: finishIos }[platform];
+const [finish, setVersion] =
+  { android: [finishAndroid, setAndroidVersion], ios: [finishIos, setIosVersion] }[platform] ?? [];
 if (!finish) {
   console.error('Name the phones: npm run phone -- android, or npm run phone -- ios');
   process.exit(1);
@@ -35,6 +37,17 @@ const build = isTrial ? 'test' : 'production';
 if (!options.includes('--built')) run('scripts/build.mjs', build);
 const identity = await readIdentity(isTrial ? localSettings() : settings);
 
+const isNew = !existsSync(platform);
+const originFile = `${platform}/.made-from`;
+const origin = describeOrigin(identity, isTrial);
+if (!isNew && (!existsSync(originFile) || readFileSync(originFile, 'utf8') !== origin)) {
+  console.error(
+    `The project in ${platform}/ was made from other settings, or by another version of these scripts. ` +
+      'Move it away to get a new one, and repeat there what you have changed.',
+  );
+  process.exit(1);
+}
+
 /** Android's push service knows the app by this file. Without it the push plug-in would end the app. */
 const pushKey = 'google-services.json';
 const hasPush = platform === 'ios' || existsSync(pushKey);
@@ -43,12 +56,15 @@ writeFileSync(
   'capacitor.config.json',
   `${JSON.stringify(createConfig(identity, `dist/${build}`, { platform, hasPush, isTrial }), null, 2)}\n`,
 );
-// Made anew each time, so that it never differs from the settings.
-rmSync(platform, { recursive: true, force: true });
-// Some plug-ins for Apple's phones come as pods only.
-const packages = platform === 'ios' ? ['--packagemanager', 'CocoaPods'] : [];
-run('node_modules/@capacitor/cli/bin/capacitor', 'add', platform, ...packages);
-finish(identity, isTrial);
+const capacitor = 'node_modules/@capacitor/cli/bin/capacitor';
+if (isNew) {
+  // Some plug-ins for Apple's phones come as pods only.
+  const packages = platform === 'ios' ? ['--packagemanager', 'CocoaPods'] : [];
+  run(capacitor, 'add', platform, ...packages);
+  finish(identity, isTrial);
+  writeFileSync(originFile, origin);
+} else run(capacitor, 'sync', platform);
+setVersion(identity);
 if (platform === 'android' && hasPush) copyFileSync(pushKey, `android/app/${pushKey}`);
 
 console.info(`\nThe project for ${identity.id} is in ${platform}/. README.md says how to go on.`);

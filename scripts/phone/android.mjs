@@ -38,7 +38,7 @@ const asked = permissions.flatMap(({ android, reason }) =>
   ),
 );
 
-export const finishAndroid = ({ id, schemes, version, build }, isTrial) => {
+export const finishAndroid = ({ id, schemes }, isTrial) => {
   edit(`android/app/src/main/java/${id.replaceAll('.', '/')}/MainActivity.java`, [
     [/import com\.getcapacitor[^]+/, forgetOldLinks],
   ]);
@@ -52,8 +52,10 @@ export const finishAndroid = ({ id, schemes, version, build }, isTrial) => {
   ]);
   // The library of the in-app browser can't be built into an app for older phones.
   edit('android/variables.gradle', [['minSdkVersion = 24\n', 'minSdkVersion = 26\n']]);
-  edit('android/app/build.gradle', [
-    ['versionCode 1\n', `versionCode ${build}\n`],
-    ['versionName "1.0"', `versionName "${version}"`],
-  ]);
 };
+
+export const setAndroidVersion = ({ version, build }) =>
+  edit('android/app/build.gradle', [
+    [/versionCode \d+/, `versionCode ${build}`],
+    [/versionName "[^"]*"/, `versionName "${version}"`],
+  ]);

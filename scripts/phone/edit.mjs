@@ -9,9 +9,10 @@ import { readFileSync, writeFileSync } from 'node:fs';
 export const edit = (file, changes) => {
   const text = changes.reduce(
     (before, [place, replacement]) => {
-      const after = before.replace(place, () => replacement);
-      if (after === before) throw new Error(`${file} has no ${place}.`);
-      return after;
+      const isThere =
+        typeof place === 'string' ? before.includes(place) : before.search(place) >= 0;
+      if (!isThere) throw new Error(`${file} has no ${place}.`);
+      return before.replace(place, () => replacement);
     },
     readFileSync(file, 'utf8'),
   );

@@ -54,7 +54,9 @@ const entitlements = `<?xml version="1.0" encoding="UTF-8"?>
 </plist>
 `;
 
-export const finishIos = ({ id, schemes, version, build }, isTrial) => {
+const xcodeProject = 'ios/App/App.xcodeproj/project.pbxproj';
+
+export const finishIos = ({ id, schemes }, isTrial) => {
   edit('ios/App/App/Info.plist', [
     // The system's own dialogs and buttons follow it.
     ['<string>en</string>', '<string>ja</string>'],
@@ -66,13 +68,17 @@ export const finishIos = ({ id, schemes, version, build }, isTrial) => {
   edit('ios/App/App/AppDelegate.swift', [[/\n}\s*$/, passOnRegistration]]);
   writeFileSync('ios/App/App/App.entitlements', entitlements);
   edit('ios/App/Podfile', [[/platform :ios, '[^']+'/, `platform :ios, '${oldestWebViews.ios}'`]]);
-  edit('ios/App/App.xcodeproj/project.pbxproj', [
+  edit(xcodeProject, [
     [/IPHONEOS_DEPLOYMENT_TARGET = [^;]+;/g, `IPHONEOS_DEPLOYMENT_TARGET = ${oldestWebViews.ios};`],
-    [/MARKETING_VERSION = [^;]+;/g, `MARKETING_VERSION = ${version};`],
-    [/CURRENT_PROJECT_VERSION = [^;]+;/g, `CURRENT_PROJECT_VERSION = ${build};`],
     [
       /PRODUCT_BUNDLE_IDENTIFIER = [^;]+;/g,
       `PRODUCT_BUNDLE_IDENTIFIER = ${id};\n\t\t\t\tCODE_SIGN_ENTITLEMENTS = App/App.entitlements;`,
     ],
   ]);
 };
+
+export const setIosVersion = ({ version, build }) =>
+  edit(xcodeProject, [
+    [/MARKETING_VERSION = [^;]+;/g, `MARKETING_VERSION = ${version};`],
+    [/CURRENT_PROJECT_VERSION = [^;]+;/g, `CURRENT_PROJECT_VERSION = ${build};`],
+  ]);
