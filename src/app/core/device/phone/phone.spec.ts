@@ -30,6 +30,7 @@ const plugins: Record<string, string> = {
 };
 
 const silence = Symbol('no answer');
+const startLink = 'kivoracouple://talks';
 
 /** A phone behind the shell's own bridge: it answers what `answers` says, and tells its listeners. */
 class FakePhone {
@@ -40,7 +41,12 @@ class FakePhone {
   postMessage(text: string): void {
     const call: Call = JSON.parse(text);
     this.calls.push(call);
-    if (call.methodName === 'addListener') return;
+    if (call.methodName === 'addListener') {
+      // The shell has kept the link that started the app.
+      if (call.options['eventName'] === 'appUrlOpen')
+        this.tell('App', 'appUrlOpen', { url: startLink });
+      return;
+    }
     const answer = this.answers[`${call.pluginId}.${call.methodName}`];
     if (answer === silence) return;
     const isError = answer instanceof Error;
@@ -124,7 +130,7 @@ describe('the plug-ins of the phone', () => {
     expect(isInPhoneShell()).toBe(true);
     expect(device.info).toEqual({ platform: 'Android', version: '16', uuid: 'phone-1' });
     phone.tell('App', 'appUrlOpen', { url: 'kivorastudent://detail?id=1' });
-    expect(openedLinks).toEqual(['kivorastudent://detail?id=1']);
+    expect(openedLinks).toEqual([startLink, 'kivorastudent://detail?id=1']);
   });
 
   it.each([
