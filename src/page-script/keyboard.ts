@@ -2,11 +2,10 @@ const wideWindow = 768;
 const gapAboveLabel = 10;
 
 /** Pixels left above a focused field without a name. */
-let margin = 0;
+const gapAboveField = () => (window.innerWidth >= wideWindow ? 31 : 28);
 
 /** The keyboard covers the lower part of the page; the field that is typed into moves out from under it. */
 export const keepFocusedFieldVisible = (): void => {
-  margin = window.innerWidth >= wideWindow ? 31 : 28;
   window.addEventListener('keyboardDidShow', () => {
     showFocusedField();
     // Android tells nothing when another field is focused while the keyboard is open.
@@ -25,6 +24,6 @@ const showFocusedField = (): void => {
   const nameHeight = label
     ? field.getBoundingClientRect().top - label.getBoundingClientRect().top
     : 0;
-  field.style.scrollMarginTop = `${nameHeight > 0 ? nameHeight + gapAboveLabel : margin}px`;
+  field.style.scrollMarginTop = `${nameHeight > 0 ? nameHeight + gapAboveLabel : gapAboveField()}px`;
   field.scrollIntoView();
 };
