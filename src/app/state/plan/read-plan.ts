@@ -1,19 +1,24 @@
 import type {
+  GoalEki,
+  GoalSetting,
   Joken,
   KihonJokenGroup,
+  KihonJokenItem,
   KodawariJokenItem,
+  PlaceRecord,
   SearchPlan,
+  SelectedEnsen,
 } from '@app/core/model/search-plan';
+import { complete, recordsOf } from '../storage/stored-form';
 import { DefaultSearchPlan } from './default-search-plan';
-
-const listOf = <Item>(value: unknown): Item[] => (Array.isArray(value) ? value : []);
+import { emptyGoal } from './empty-goal';
 
 /** Early versions of the app kept marks and levels as text. */
 const numberOf = (mark: unknown): number => Number(mark) || 0;
 
 const readGroup = (fresh: KihonJokenGroup, stored: KihonJokenGroup[]): KihonJokenGroup => {
-  const group = stored.find((each) => each?.NAME?.[0] === fresh.NAME[0]);
-  const items = listOf<KihonJokenGroup['ITEM_LIST'][0]['ITEM'][0]>(group?.ITEM_LIST?.[0]?.ITEM);
+  const group = stored.find((each) => each.NAME?.[0] === fresh.NAME[0]);
+  const items = recordsOf<KihonJokenItem>(group?.ITEM_LIST?.[0]?.ITEM);
   if (!group || !items.length) return fresh;
   const ITEM = items.map((item) => ({ ...item, SELECTED: [numberOf(item.SELECTED?.[0])] }));
   return { ...group, ITEM_LIST: [{ ITEM }] };
@@ -26,8 +31,8 @@ const readGroup = (fresh: KihonJokenGroup, stored: KihonJokenGroup[]): KihonJoke
 export const readJoken = (stored: unknown, fresh = new DefaultSearchPlan().defaultSearch.joken) => {
   if (!fresh) return stored as Joken | null;
   const { 0: basic, 1: wishes } = (stored ?? {}) as Record<number, unknown>;
-  const groups = listOf<KihonJokenGroup>(basic);
-  const preferences = listOf<KodawariJokenItem>(wishes).filter((item) => item?.CD?.[0]);
+  const groups = recordsOf<KihonJokenGroup>(basic);
+  const preferences = recordsOf<KodawariJokenItem>(wishes).filter((item) => item.CD?.[0]);
   const known = new Set(preferences.map(({ CD }) => CD[0]));
   return [
     fresh[0].map((group) => readGroup(group, groups)),
@@ -38,9 +43,57 @@ export const readJoken = (stored: unknown, fresh = new DefaultSearchPlan().defau
   ] satisfies Joken as Joken;
 };
 
+const emptyPlace: PlaceRecord = { NAME: '', ADDRESS: '', KEN: '', LAT: '', LON: '' };
+
+const readStations = (stored: GoalEki[]): GoalEki[] =>
+  recordsOf<GoalEki>(stored).map((station) => ({ ...station, ekiName: station.ekiName ?? '' }));
+
+const readGoal = (stored: GoalSetting | undefined): GoalSetting => {
+  const goal = complete(stored, emptyGoal());
+  return {
+    ...goal,
+    place: goal.place && complete(goal.place, emptyPlace),
+    ekiList: readStations(goal.ekiList),
+    ...(goal.goalEkiList && { goalEkiList: readStations(goal.goalEkiList) }),
+  };
+};
+
+/** What screens take for granted in the school and the area of a plan. */
+const readAreas = ({
+  schoolInfo,
+  planEkiRosen,
+  planShiku,
+  planFreeWord,
+  planRepeatPlace,
+}: SearchPlan): Partial<SearchPlan> => ({
+  schoolInfo: schoolInfo && { ...schoolInfo, place: complete(schoolInfo.place, emptyPlace) },
+  planEkiRosen: planEkiRosen && {
+    ...planEkiRosen,
+    selectEnsen: recordsOf<SelectedEnsen>(planEkiRosen.selectEnsen).map((line) => ({
+      ...line,
+      selectEki: recordsOf(line.selectEki),
+    })),
+  },
+  planShiku: planShiku && { ...planShiku, selectShiku: recordsOf(planShiku.selectShiku) },
+  planFreeWord: planFreeWord && {
+    ...planFreeWord,
+    selectPlace: complete(planFreeWord.selectPlace, emptyPlace),
+  },
+  planRepeatPlace: planRepeatPlace && {
+    ...planRepeatPlace,
+    goalSettings: [0, 1].map((slot) => readGoal(planRepeatPlace.goalSettings?.[slot])),
+  },
+});
+
 /** A stored plan with all that screens rely on; what is missing or null is as in a new plan. */
 export const readPlan = (stored: Partial<SearchPlan>): SearchPlan => {
   const fresh = new DefaultSearchPlan().defaultSearch;
-  const given = Object.entries(stored).filter(([, value]) => value !== null);
-  return { ...fresh, ...Object.fromEntries(given), joken: readJoken(stored.joken, fresh.joken) };
+  const plan = complete(stored, fresh);
+  return {
+    ...plan,
+    ...readAreas(plan),
+    visitedId: recordsOf(plan.visitedId),
+    favId: recordsOf(plan.favId),
+    joken: readJoken(stored.joken, fresh.joken),
+  };
 };

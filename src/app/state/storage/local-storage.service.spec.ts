@@ -7,6 +7,7 @@ import type { SearchPlan } from '@app/core/model/search-plan';
 import type { UserRecord } from '@app/core/model/user';
 import { DefaultSearchPlan } from '../plan/default-search-plan';
 import { LocalStorageService } from './local-storage.service';
+import { studentV2 } from './old-records.fixture';
 
 const store = (key: string, version: string, data: unknown) =>
   localStorage.setItem(key, JSON.stringify({ version, data: JSON.stringify(data) }));
@@ -77,6 +78,41 @@ describe('LocalStorageService', () => {
     const [basic, preferences] = asText;
     store('SEARCH', 'V4', [{ joken: { 0: basic, 1: preferences } }, { joken: [[], []] }, {}]);
     expect(service.getAppSearch()!.map((plan) => plan.joken)).toEqual([changed, joken, joken]);
+  });
+
+  it('reads a commute of the third version, whatever it lacks', () => {
+    appType = AppType.Couple;
+    const train = { type: 'eki', place: { NAME: '見本商事' }, term: 30 };
+    const [named, unnamed] = [{ ekiCd: '130101', ekiName: '桜町駅' }, { ekiCd: '130102' }];
+    const goals = [[{ ...train, ekiList: [named, unnamed] }], [{ ...train, ekiList: null }], null];
+    const plansOf = (goalSettings: unknown) => ({ planRepeatPlace: { goalSettings } });
+    store('COUPLE_SEARCH', 'V3', goals.map(plansOf));
+    const read = (place: object | null, ekiList: object[]) =>
+      plansOf([
+        { place, ekiList },
+        { place: null, ekiList: [] },
+      ]);
+    expect(service.getAppSearch()).toMatchObject([
+      read(train.place, [{ ekiName: '桜町' }, { ekiName: '' }]),
+      read(train.place, []),
+      read(null, []),
+    ]);
+  });
+
+  it.each([
+    ['a plan that cannot be converted', 'V2', [studentV2[0], { SCHOOL: {} }]],
+    ['plans that are no list', 'V4', { 0: { id: 'plan-1' } }],
+    ['an entry that is no plan', 'V4', [...plans, 'plan-2']],
+  ])('keeps %s beside the new list', (_, version, data) => {
+    appType = AppType.Student;
+    store('SEARCH', version, data);
+    const text = localStorage.getItem('SEARCH');
+    for (let start = 0; start < 2; start++) service.getAppSearch();
+    service.setAppSearch(plans);
+    service.getAppSearch();
+    const { SEARCH, ...kept } = { ...localStorage };
+    expect(SEARCH).toContain('V4');
+    expect(Object.values(kept)).toEqual([text]);
   });
 
   it.each(['{"version":"V2","data":"{\\"UUID\\":', '{"version":"V2"}', 'null', '17', 'text'])(

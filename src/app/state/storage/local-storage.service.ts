@@ -14,10 +14,11 @@ import { readPlan } from '../plan/read-plan';
 import { isTabOutdated } from './other-tabs';
 import { SqLiteService } from './sq-lite.service';
 import { StoredPlansMigrationService } from './stored-plans-migration.service';
+import { recordsOf } from './stored-form';
 import {
   deleteTexts,
+  keepUnread,
   readRecord,
-  readText,
   writeRecord,
   writeText,
   type StoredRecord,
@@ -63,7 +64,9 @@ export class LocalStorageService {
   }
 
   get<Data>(key: string): StoredRecord<Data> {
-    return readRecord<Data>(readText(key));
+    const record = readRecord<Data>(key);
+    if (record.data === null) keepUnread(key);
+    return record;
   }
 
   saveFlg(flag: FlagRecord): void {
@@ -93,7 +96,9 @@ export class LocalStorageService {
   getAppSearch(): SearchPlan[] | null {
     const key = planKeys[appType as AppMode];
     if (!key) return [];
-    return this.plans.migrate(appType as AppMode, this.get(key))?.map(readPlan) ?? null;
+    const record = this.get<SearchPlan[]>(key);
+    const plans = this.plans.migrate(appType as AppMode, record)?.map(readPlan) ?? null;
+    return this.checkAll(key, record.data, plans);
   }
 
   setInquiryList(list: InquiryListEntry[]): void {
@@ -101,7 +106,7 @@ export class LocalStorageService {
   }
 
   getInquiryList(): InquiryListEntry[] | null {
-    return this.get<InquiryListEntry[]>(keys.InquiryList).data;
+    return this.getList<InquiryListEntry>(keys.InquiryList);
   }
 
   setInquiryDraft(draft: InquiryDraft): void {
@@ -126,7 +131,7 @@ export class LocalStorageService {
   }
 
   getOutgoingTalk<Message extends object>(): Message[] | null {
-    return this.get<Message[]>(keys.OutgoingTalk).data;
+    return this.getList<Message>(keys.OutgoingTalk);
   }
 
   /** Marks that the engagement profile has been written in full. */
@@ -152,7 +157,7 @@ export class LocalStorageService {
   }
 
   getCampaignInfo(): CampaignInfoEntry[] | null {
-    return this.get<CampaignInfoEntry[]>(keys.campaignInfo).data;
+    return this.getList<CampaignInfoEntry>(keys.campaignInfo);
   }
 
   /** The modes that have plans, in the order of local storage. */
@@ -160,6 +165,21 @@ export class LocalStorageService {
     return Object.keys(localStorage).flatMap((key) =>
       appModes.filter((mode) => planKeys[mode] === key),
     );
+  }
+
+  private getList<Entry extends object>(key: string): Entry[] | null {
+    const { data } = this.get<Entry[]>(key);
+    return this.checkAll(key, data, data && recordsOf<Entry>(data));
+  }
+
+  /** What was left out of a list while it was read has to stay when the list is saved again. */
+  private checkAll<List extends unknown[] | null>(
+    key: string,
+    stored: unknown[] | null,
+    read: List,
+  ) {
+    if ((read?.length ?? 0) < (stored?.length ?? 0)) keepUnread(key);
+    return read;
   }
 
   deleteAll(): void {

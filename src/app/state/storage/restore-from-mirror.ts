@@ -3,28 +3,12 @@ import { answerInTime } from '@app/core/device/answer-in-time';
 import type { Sqlite } from '@app/core/device/sqlite';
 import type { UserRecord } from '@app/core/model/user';
 import type { Environment } from '@app/core/environment';
-import { readRecord, readText, writeText } from './stored-record';
-
-const keys = CommonConstants.LocalStragekey;
-/** What the app writes as records. Other keys may hold any text. */
-const recordKeys: readonly string[] = [
-  keys.User,
-  keys.Flag,
-  keys.STUDENT_SEARCH,
-  keys.SOCIETY_SEARCH,
-  keys.COUPLE_SEARCH,
-  keys.InquiryList,
-  keys.reproinfo,
-  keys.contents,
-  keys.campaignInfo,
-];
-
-const isDamaged = (key: string): boolean =>
-  recordKeys.includes(key) && readText(key) !== null && readRecord(readText(key)).data === null;
+import { isDamaged, readRecord, readText, recordKeys, writeText } from './stored-record';
 
 /** Whether the phone has purged local storage, or something in it can't be read any more. */
 export const needsMirror = (): boolean =>
-  !readRecord<UserRecord>(readText(keys.User)).data?.UUID || recordKeys.some(isDamaged);
+  !readRecord<UserRecord>(CommonConstants.LocalStragekey.User).data?.UUID ||
+  recordKeys.some(isDamaged);
 
 /**
  * Puts back what local storage has lost. Only keys that are absent, empty or damaged are filled. A

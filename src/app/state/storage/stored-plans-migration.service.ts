@@ -6,6 +6,7 @@ import type { OldSocietyPlan, OldStudentPlan } from '../plan/migrations/old-plan
 import { SocietySearchMigrationService } from '../plan/migrations/society-search-migration.service';
 import { StudentSearchMigrationService } from '../plan/migrations/student-search-migration.service';
 import { FavMigrationService } from './fav-migration.service';
+import { recordsOf } from './stored-form';
 import type { StoredRecord } from './stored-record';
 
 /** Converts plans of the version `from`; the steps that follow it in its list convert them further. */
@@ -51,7 +52,7 @@ export class StoredPlansMigrationService {
   /** A plan that can't be converted is left out; the others must not go with it. */
   migrate(mode: AppMode, { version, data }: StoredRecord<SearchPlan[]>): SearchPlan[] | null {
     if (!Array.isArray(data)) return null;
-    const plans = data.filter((plan) => plan && typeof plan === 'object');
+    const plans = recordsOf<SearchPlan>(data);
     const start = this.steps[mode].findIndex(({ from }) => from === version);
     if (start < 0) return plans;
     this.favourites.favMigration();

@@ -1,3 +1,6 @@
+import { CommonConstants } from '@app/core/constants/common';
+import { isRecord } from './stored-form';
+
 /** A value of local storage with the version of its form. */
 export interface StoredRecord<Data = unknown> {
   version?: string;
@@ -31,13 +34,46 @@ export const deleteTexts = (): void => {
 export const writeRecord = (version: string, data: unknown): string =>
   JSON.stringify({ version, data: JSON.stringify(data) });
 
-/** Damaged text, and text that no version of the app wrote, count as absent. */
-export const readRecord = <Data>(text: string | null): StoredRecord<Data> => {
-  if (text === null) return { data: null };
+const keys = CommonConstants.LocalStragekey;
+/** What the app writes as records, and whether such a value is one. Other keys may hold any text. */
+const formOf: Readonly<Record<string, (data: unknown) => boolean>> = {
+  [keys.User]: isRecord,
+  [keys.Flag]: isRecord,
+  [keys.STUDENT_SEARCH]: Array.isArray,
+  [keys.SOCIETY_SEARCH]: Array.isArray,
+  [keys.COUPLE_SEARCH]: Array.isArray,
+  [keys.InquiryList]: Array.isArray,
+  [keys.InquiryDraft]: isRecord,
+  [keys.UnansweredInquiry]: isRecord,
+  [keys.OutgoingTalk]: Array.isArray,
+  [keys.reproinfo]: isRecord,
+  [keys.contents]: isRecord,
+  [keys.campaignInfo]: Array.isArray,
+};
+export const recordKeys = Object.keys(formOf);
+
+/** Damaged text, and data that no version of the app wrote under this key, count as absent. */
+export const readRecord = <Data>(key: string): StoredRecord<Data> => {
   try {
-    const { version, data } = JSON.parse(text);
-    return { version, data: JSON.parse(data) };
+    const { version, data: text } = JSON.parse(readText(key) ?? '');
+    const data = JSON.parse(text);
+    return { version, data: (formOf[key]?.(data) ?? true) ? data : null };
   } catch {
     return { data: null };
   }
+};
+
+/** Whether there is a record that can't be read. */
+export const isDamaged = (key: string): boolean =>
+  key in formOf && readText(key) !== null && readRecord(key).data === null;
+
+/**
+ * Copies a record that can't be read, or not as a whole, to a key of its own: the next save takes its
+ * place, and a later version of the app may know better.
+ */
+export const keepUnread = (key: string): void => {
+  const text = readText(key);
+  const copies = Object.keys(localStorage).filter((name) => name.startsWith(`${key}.unread`));
+  if (!text || copies.some((name) => readText(name) === text)) return;
+  writeText(`${key}.unread${copies.length + 1}`, text);
 };

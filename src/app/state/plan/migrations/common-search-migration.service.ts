@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
 import type { GoalEki, GoalSetting, SearchPlan } from '@app/core/model/search-plan';
+import { listOf, recordsOf } from '../../storage/stored-form';
 
 /** The step from the third to the fourth form of stored plans that all modes share. */
 @Injectable({ providedIn: 'root' })
@@ -16,8 +17,8 @@ export class CommonSearchMigrationService {
     if (!commute) return null;
     return {
       ...commute,
-      goalSettings: commute.goalSettings.map((goal) =>
-        goal.type === 'eki' ? convertTrainGoal(goal) : goal,
+      goalSettings: listOf<GoalSetting>(commute.goalSettings).map((goal) =>
+        goal?.type === 'eki' ? convertTrainGoal(goal) : goal,
       ),
     };
   }
@@ -26,8 +27,8 @@ export class CommonSearchMigrationService {
 const convertTrainGoal = (goal: GoalSetting): GoalSetting => ({
   ...goal,
   rideChangeCount: rideChangeCount(goal.rideChangeCount),
-  ekiList: goal.ekiList.map(withoutSuffix),
-  goalEkiList: goal.goalEkiList?.map(withoutSuffix),
+  ekiList: recordsOf<GoalEki>(goal.ekiList).map(withoutSuffix),
+  goalEkiList: recordsOf<GoalEki>(goal.goalEkiList).map(withoutSuffix),
 });
 
 /** Text in old records; more than two changes meant "any number". */
@@ -39,5 +40,5 @@ const rideChangeCount = (stored: number | string | null): number | null => {
 
 const withoutSuffix = (station: GoalEki): GoalEki => ({
   ...station,
-  ekiName: station.ekiName.replace(/駅$/, ''),
+  ekiName: String(station.ekiName ?? '').replace(/駅$/, ''),
 });

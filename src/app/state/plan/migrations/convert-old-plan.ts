@@ -10,15 +10,18 @@ import type {
   SearchPlan,
   SelectedEnsen,
 } from '@app/core/model/search-plan';
+import { recordsOf } from '../../storage/stored-form';
 import { emptyGoal } from '../empty-goal';
 import type { OldCommute, OldFavourite, OldLine, OldPlace } from './old-plans';
 
-export const convertLines = (lines: OldLine[] = []): SelectedEnsen[] =>
-  lines.map((line) => ({
+export const stationsOf = ({ eki }: OldLine) => recordsOf<OldLine['eki'][0]>(eki);
+
+export const convertLines = (lines: OldLine[] | undefined): SelectedEnsen[] =>
+  recordsOf<OldLine>(lines).map((line) => ({
     ensenCd: line.ensen_cd,
     ensenNm: line.ensen_nm,
     type: 'list',
-    selectEki: line.eki.map(({ eki_cd, eki_nm }) => ({ ekiCd: eki_cd, ekiNm: eki_nm })),
+    selectEki: stationsOf(line).map(({ eki_cd, eki_nm }) => ({ ekiCd: eki_cd, ekiNm: eki_nm })),
   }));
 
 export const convertPlace = (place: OldPlace, traceId = place.trace_id): PlaceRecord => ({
@@ -52,7 +55,7 @@ export const convertRest = (old: {
 }) => ({
   newPushFlg: 1,
   visitedId: [],
-  favId: (old.BUKKEN_FAV ?? []).map(convertFavourite),
+  favId: recordsOf<OldFavourite>(old.BUKKEN_FAV).map(convertFavourite),
   shareId: [],
   priceFrom: old.PRICEFROM,
   priceTo: old.PRICETO,
@@ -138,6 +141,11 @@ export const convertKihon = (
     }
   });
 
-/** The conditions of a plan that was stored without any. */
-export const defaultJoken = (table: JokenConstants): Joken =>
-  structuredClone([[...table.kihonn], [...table.kodawari]]);
+/** The conditions of an old plan as far as they can be read; those of a new one when it had none. */
+export const readOldJoken = (stored: Joken | null | undefined, table: JokenConstants): Joken =>
+  stored
+    ? [
+        recordsOf<KihonJokenGroup>(stored[0]).filter(({ ITEM_LIST }) => ITEM_LIST?.[0]?.ITEM),
+        recordsOf<KodawariJokenItem>(stored[1]).filter(({ CD }) => CD?.[0]),
+      ]
+    : structuredClone([[...table.kihonn], [...table.kodawari]]);

@@ -20,7 +20,7 @@ export interface OldSocietyPlan extends OldPlan {
   AREA_SETTING?: {
     TYPE: 'eki' | 'town' | 'keyword';
     ENSEN?: OldLine[];
-    SHIKU?: { shiku_cd: string; shiku_nm: string; lat: string; lon: string }[];
+    SHIKU?: OldCity[];
     PLACE?: OldPlace;
     LATMAX: number;
     LONMAX: number;
@@ -61,6 +61,13 @@ export interface OldLine {
   eki: { eki_cd: string; eki_nm: string }[];
 }
 
+export interface OldCity {
+  shiku_cd: string;
+  shiku_nm: string;
+  lat: string;
+  lon: string;
+}
+
 export interface OldPlace {
   name: string;
   icon_type: string;
@@ -82,15 +89,15 @@ export interface OldSchool {
   KEN_CODE: string[];
   LAT: string[];
   LON: string[];
-  TRAFFIC_LIST?: {
-    TRAFFIC?: {
-      VALKEN_CD: string[];
-      KEN_ENSENEKI_CD: string[];
-      EKI_NM: string[];
-      ENSEN_CD: string[];
-      ENSEN_NM: string[];
-    }[];
-  }[];
+  TRAFFIC_LIST?: { TRAFFIC?: OldNearestStation[] }[];
+}
+
+export interface OldNearestStation {
+  VALKEN_CD: string[];
+  KEN_ENSENEKI_CD: string[];
+  EKI_NM: string[];
+  ENSEN_CD: string[];
+  ENSEN_NM: string[];
 }
 
 export interface OldFavourite {

@@ -2,6 +2,7 @@ import { Injectable } from '@angular/core';
 import { SocietyJokenConstants } from '@app/core/constants/joken';
 import { regionOf } from '@app/core/constants/prefectures';
 import type { GoalEki, Joken, SearchPlan } from '@app/core/model/search-plan';
+import { recordsOf } from '../../storage/stored-form';
 import {
   convertCommute,
   convertKihon,
@@ -9,10 +10,11 @@ import {
   convertLines,
   convertPlace,
   convertRest,
-  defaultJoken,
   nearestStation,
+  readOldJoken,
+  stationsOf,
 } from './convert-old-plan';
-import type { OldLine, OldSocietyPlan } from './old-plans';
+import type { OldCity, OldLine, OldSocietyPlan } from './old-plans';
 
 /** Converts stored plans of working adults. */
 @Injectable({ providedIn: 'root' })
@@ -35,8 +37,9 @@ export class SocietySearchMigrationService {
     ];
   }
 
-  v1ToV3JokenConvert(joken: Joken = defaultJoken(SocietyJokenConstants)): Joken {
-    return [convertKihon(joken[0], SocietyJokenConstants), convertKodawari(joken[1])];
+  v1ToV3JokenConvert(stored?: Joken | null): Joken {
+    const [basic, preferences] = readOldJoken(stored, SocietyJokenConstants);
+    return [convertKihon(basic, SocietyJokenConstants), convertKodawari(preferences)];
   }
 
   /** The highest rent on offer used to be 220,000 yen and stood for no limit. */
@@ -58,7 +61,7 @@ export class SocietySearchMigrationService {
         return {
           planShiku: {
             ...prefecture,
-            selectShiku: (area.SHIKU ?? []).map((city) => ({
+            selectShiku: recordsOf<OldCity>(area.SHIKU).map((city) => ({
               kenCd: KEN,
               shikuCd: city.shiku_cd,
               shikuNm: city.shiku_nm,
@@ -94,7 +97,7 @@ export class SocietySearchMigrationService {
     const byTrain = goal.TYPE === 'eki';
     return convertCommute(goal, {
       place: convertPlace(goal.PLACE, null),
-      ekiList: byTrain ? (goal.ENSEN ?? []).flatMap(goalStations) : [],
+      ekiList: byTrain ? recordsOf<OldLine>(goal.ENSEN).flatMap(goalStations) : [],
       goalEkiList: byTrain ? [nearestStation(goal)] : [],
       scale: goal.SCALE,
     });
@@ -102,7 +105,7 @@ export class SocietySearchMigrationService {
 }
 
 const goalStations = (line: OldLine): GoalEki[] =>
-  line.eki.map(({ eki_cd, eki_nm }) => ({
+  stationsOf(line).map(({ eki_cd, eki_nm }) => ({
     valkenCd: null,
     ekiCd: eki_cd,
     ekiName: eki_nm,

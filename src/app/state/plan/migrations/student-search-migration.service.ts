@@ -8,17 +8,18 @@ import type {
   PlanSchoolInfo,
   SearchPlan,
 } from '@app/core/model/search-plan';
+import { recordsOf } from '../../storage/stored-form';
 import {
   convertCommute,
   convertKihon,
   convertKodawari,
   convertLines,
   convertRest,
-  defaultJoken,
   nearestStation,
+  readOldJoken,
   sortByTable,
 } from './convert-old-plan';
-import type { OldSchool, OldStudentPlan } from './old-plans';
+import type { OldNearestStation, OldSchool, OldStudentPlan } from './old-plans';
 
 /** Adds preferences that a stored list lacks, as ones that the user has not marked. */
 const withPreferences = (
@@ -27,7 +28,7 @@ const withPreferences = (
 ): KodawariJokenItem[] => [
   ...items,
   ...Object.entries(added)
-    .filter(([code]) => !items.some((item) => item.CD[0] === code))
+    .filter(([code]) => !items.some((item) => item.CD?.[0] === code))
     .map(([code, name]) => ({ CD: [code], NAME: [name], SELECTED: 0 })),
 ];
 
@@ -40,7 +41,7 @@ export class StudentSearchMigrationService {
       KEN: plan.KEN ?? plan.SCHOOL?.KEN_CODE ?? null,
       JOKEN: plan.JOKEN && [
         plan.JOKEN[0],
-        withPreferences(plan.JOKEN[1], { O41: 'スーパーからの近さ(800m以内)' }),
+        withPreferences(recordsOf(plan.JOKEN[1]), { O41: 'スーパーからの近さ(800m以内)' }),
       ],
     }));
   }
@@ -62,15 +63,16 @@ export class StudentSearchMigrationService {
     });
   }
 
-  v2ToV3JokenConvert(joken: Joken = defaultJoken(StudentJokenConstants)): Joken {
-    const preferences = withPreferences(joken[1], {
+  v2ToV3JokenConvert(stored?: Joken | null): Joken {
+    const [basic, known] = readOldJoken(stored, StudentJokenConstants);
+    const preferences = withPreferences(known, {
       O25: '都市ガス',
       C08: 'ペット相談',
       O20: '駐車場(近隣含む)',
       C32: '常時ゴミ出し可能',
     });
     return [
-      convertKihon(joken[0], StudentJokenConstants),
+      convertKihon(basic, StudentJokenConstants),
       sortByTable(convertKodawari(preferences), StudentJokenConstants.kodawari),
     ];
   }
@@ -115,29 +117,34 @@ export class StudentSearchMigrationService {
   }
 }
 
+const first = (list: string[] | undefined): string => list?.[0] ?? '';
+
+/** Without its code and name a school can't be searched for, and the plan not be converted. */
 const convertSchool = (school: OldSchool): PlanSchoolInfo => {
-  const campus = school.CAMPUS?.[0] ?? '';
+  const campus = first(school.CAMPUS);
   return {
     schoolId: school.AC_ID[0],
-    campusId: school.CAMPUS_ID[0],
+    campusId: first(school.CAMPUS_ID),
     schoolNm: school.NAME[0],
     campusNm: campus,
     schoolFlg: true,
     place: {
       NAME: school.NAME[0] + campus,
-      ADDRESS: school.ADDR[0],
-      KEN: String(school.KEN_CODE[0]),
+      ADDRESS: first(school.ADDR),
+      KEN: String(first(school.KEN_CODE)),
       KEN_NM: null,
-      LAT: school.LAT[0],
-      LON: school.LON[0],
+      LAT: first(school.LAT),
+      LON: first(school.LON),
       TRACE_ID: null,
     },
-    nearestStation: (school.TRAFFIC_LIST?.[0]?.TRAFFIC ?? []).map((station) => ({
-      valkenCd: station.VALKEN_CD[0],
-      ekiCd: station.KEN_ENSENEKI_CD[0],
-      ekiName: station.EKI_NM[0],
-      ensenCd: station.ENSEN_CD[0],
-      ensenNm: station.ENSEN_NM[0],
-    })),
+    nearestStation: recordsOf<OldNearestStation>(school.TRAFFIC_LIST?.[0]?.TRAFFIC).map(
+      (station) => ({
+        valkenCd: first(station.VALKEN_CD),
+        ekiCd: first(station.KEN_ENSENEKI_CD),
+        ekiName: first(station.EKI_NM),
+        ensenCd: first(station.ENSEN_CD),
+        ensenNm: first(station.ENSEN_NM),
+      }),
+    ),
   };
 };
