@@ -73,8 +73,6 @@ export const saveBefore = async (
       APP_TYPE: mode,
       ...user,
     }),
-    // Without any flags the user would count as one of the very first, who were all students.
-    Flag: writeRecord('V3', {}),
     ...(plans.length && { [planKeys[mode]]: writeRecord('V4', plans) }),
   };
   await page.addInitScript((stored) => {

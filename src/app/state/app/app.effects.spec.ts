@@ -84,11 +84,11 @@ describe('effects of the app', () => {
     expect(storage.getFlag()?.couple.mapTraceDialogFlg).toBe(false);
   });
 
-  it('takes a user from the time before the flags for a student', () => {
+  it('leaves a user without flags in their mode, now and at the next start', () => {
     storage.setUser(knownUser({ APP_TYPE: AppType.Couple }));
     start();
     expect(state().appType).toBe(AppType.Couple);
-    expect(storage.getUser().APP_TYPE).toBe(AppType.Student);
+    expect(storage.getUser().APP_TYPE).toBe(AppType.Couple);
     expect(storage.getFlag()?.student.endScreen.name).toBe('PlanningSelectComponent');
   });
 

@@ -3,6 +3,7 @@ import { StudentPageIdConstants } from '@app/core/constants/page-ids';
 import { AppType, type AppMode } from '@app/core/model/app-type';
 import type { EndScreenInfo, FlagRecord, ModeFlags } from '@app/core/model/flag';
 import { LocalStorageService } from '../storage/local-storage.service';
+import { complete } from '../storage/stored-form';
 
 const endScreen = (isNeedWelcomeMessage: boolean): EndScreenInfo => ({
   name: '',
@@ -16,21 +17,6 @@ const endScreen = (isNeedWelcomeMessage: boolean): EndScreenInfo => ({
 });
 
 const modeFlags = { bukkenListMapDialogFlg: false, showFirstSendBukkenListNaviCount: 0 };
-
-/** A record of defaults, at any depth. */
-type Defaults = Record<string, unknown>;
-
-const isRecord = (value: unknown): value is Defaults =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
-
-/** Lists count as values: a stored one stays as it is. */
-const fill = (stored: Defaults, defaults: Defaults): Defaults => {
-  const filled = { ...defaults, ...stored };
-  for (const [key, value] of Object.entries(defaults)) {
-    if (isRecord(value) && isRecord(stored[key])) filled[key] = fill(stored[key], value);
-  }
-  return filled;
-};
 
 /** Makes and keeps the record of the small marks by which the app remembers how it was used. */
 @Injectable({ providedIn: 'root' })
@@ -56,7 +42,7 @@ export class FlagService {
 
   /** Gives a stored record the fields that it was written without. */
   completeFlg(stored: FlagRecord): FlagRecord {
-    return fill(stored as unknown as Defaults, this.createFlg() as unknown as Defaults) as never;
+    return complete(stored, this.createFlg());
   }
 
   /** Remembers that the user last chose the mode. Writes into the record it is given. */

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { StudentPageIdConstants } from '@app/core/constants/page-ids';
-import { AppType } from '@app/core/model/app-type';
+import type { AppType } from '@app/core/model/app-type';
 import type { FlagRecord } from '@app/core/model/flag';
 import type { CampaignInfoEntry, InquiryListEntry, UserRecord } from '@app/core/model/user';
 import { InitService } from '../storage/init.service';
@@ -28,11 +28,10 @@ export class UserStartService {
     const storedFlag = this.storage.getFlag();
     const flag = isNew || !storedFlag ? this.flags.createFlg() : this.flags.completeFlg(storedFlag);
     const campaignInfo = createCampaignInfo(this.storage.getCampaignInfo(), isNew);
-    let user = isNew ? this.init.createUser() : stored;
+    const user = isNew ? this.init.createUser() : stored;
+    // Students from the time before the flags had begun with a plan.
     if (!isNew && !storedFlag) {
-      // A user from the time before the flags was a student who had begun with a plan.
       flag.student.endScreen.name = StudentPageIdConstants.planningSelect;
-      user = { ...stored, APP_TYPE: AppType.Student };
     }
 
     this.storage.setUser(user);
@@ -41,8 +40,7 @@ export class UserStartService {
     return {
       user,
       flag,
-      // The mode that they were in, whatever their record says from now on.
-      appType: this.init.getAppType(stored),
+      appType: this.init.getAppType(user),
       inquiryList: this.storage.getInquiryList(),
       campaignInfo,
     };

@@ -1,6 +1,7 @@
 import { BukkenListConstants } from '@app/core/constants/property-list';
 import { appModes, type AppMode } from '@app/core/model/app-type';
 import type { EndScreenInfo, FlagRecord, ModeFlags } from '@app/core/model/flag';
+import { isRecord } from './stored-form';
 import type { StoredRecord } from './stored-record';
 
 /** Once the end screen was a text, and a later version spread such texts into single characters. */
@@ -15,7 +16,7 @@ export const dataMigrationFlag = ({
   if (version === 'V1') flag.common = { ...flag.common, bukkenListType: 'gazou' };
   if (version === 'V1' || version === 'V2') appModes.forEach((mode) => convertMode(flag, mode));
   const { common } = flag;
-  if (common && !Object.hasOwn(BukkenListConstants.sort, common.bukkenListSort ?? '')) {
+  if (isRecord(common) && !Object.hasOwn(BukkenListConstants.sort, common.bukkenListSort ?? '')) {
     common.bukkenListSort = BukkenListConstants.sort.gattidoAsc.key;
   }
   return flag;

@@ -1,7 +1,8 @@
 import { createDefaultUser } from '@app/core/constants/app-types';
 import { UuidUtil } from '@app/core/device/uuid-util';
-import { AppType } from '@app/core/model/app-type';
+import { AppType, type AppMode } from '@app/core/model/app-type';
 import type { UserRecord } from '@app/core/model/user';
+import { complete } from './stored-form';
 import type { StoredRecord } from './stored-record';
 
 /** Before there were modes, a user had one couple id, which was null without a partner. */
@@ -9,25 +10,23 @@ type OldUser = Omit<UserRecord, 'COUPLE_ID'> & {
   COUPLE_ID: UserRecord['COUPLE_ID'] | string | null;
 };
 
-/** A user record of any version in the present form, with members that this version doesn't know. */
-export const dataMigrationUser = ({
-  version,
-  data,
-}: StoredRecord<Partial<OldUser>>): UserRecord => {
+/**
+ * A user record of any version in the present form, with members that this version doesn't know. The
+ * first users had no mode, and get the given one.
+ */
+export const dataMigrationUser = (
+  { version, data }: StoredRecord<Partial<OldUser>>,
+  mode: AppMode,
+): UserRecord => {
   const fresh = createDefaultUser();
   if (!data) return fresh;
-  // Whoever has no mode yet comes from the time when the app was for couples only.
-  const user: OldUser = { ...fresh, APP_TYPE: AppType.Couple, ...data };
-  if (version === 'V1') {
-    const PUSH_ID = UuidUtil.getDeviceId() ?? '';
-    return { ...user, PUSH_ID, COUPLE_ID: fresh.COUPLE_ID };
-  }
-  const { COUPLE_ID } = user;
-  return {
-    ...user,
-    COUPLE_ID:
-      COUPLE_ID && typeof COUPLE_ID === 'object'
-        ? COUPLE_ID
-        : { ...fresh.COUPLE_ID, [AppType.Couple]: COUPLE_ID },
-  };
+  const { COUPLE_ID } = data;
+  const converted =
+    version === 'V1'
+      ? { ...data, PUSH_ID: UuidUtil.getDeviceId(), COUPLE_ID: null }
+      : {
+          ...data,
+          COUPLE_ID: typeof COUPLE_ID === 'string' ? { [AppType.Couple]: COUPLE_ID } : COUPLE_ID,
+        };
+  return complete(converted, { ...fresh, APP_TYPE: mode });
 };

@@ -8,10 +8,7 @@ import type { UserRecord } from '@app/core/model/user';
 @Injectable({ providedIn: 'root' })
 export class InitService {
   getAppType(user?: Partial<UserRecord> | null): AppType {
-    if (!user) return AppType.None;
-    // The app was for couples only before there were modes.
-    if (!('APP_TYPE' in user)) return AppType.Couple;
-    return Object.values(AppType).find((type) => type === user.APP_TYPE) ?? AppType.None;
+    return Object.values(AppType).find((type) => type === user?.APP_TYPE) ?? AppType.None;
   }
 
   createUser(): UserRecord {

@@ -7,7 +7,7 @@ import type { SearchPlan } from '@app/core/model/search-plan';
 import type { UserRecord } from '@app/core/model/user';
 import { DefaultSearchPlan } from '../plan/default-search-plan';
 import { LocalStorageService } from './local-storage.service';
-import { studentV2 } from './old-records.fixture';
+import { societyV1, studentV2 } from './old-records.fixture';
 
 const store = (key: string, version: string, data: unknown) =>
   localStorage.setItem(key, JSON.stringify({ version, data: JSON.stringify(data) }));
@@ -140,7 +140,7 @@ describe('LocalStorageService', () => {
         { COUPLE_ID: couple },
       ],
       ['takes a missing partner for no mode', 'V2', { COUPLE_ID: null }, { COUPLE_ID: none }],
-      ['takes users without a mode for couples', 'V2', {}, { APP_TYPE: AppType.Couple }],
+      ['takes users without a mode or plans for students', 'V2', {}, { APP_TYPE: 'student' }],
       ['fills in missing settings', 'V2', {}, { Settings: createDefaultUser().Settings }],
       ['copies unknown members', 'V2', { LATER: { on: 1 } }, { LATER: { on: 1 } }],
     ])('%s', (_, version, stored, expected) => {
@@ -149,6 +149,13 @@ describe('LocalStorageService', () => {
       expect(user).toMatchObject({ UUID: 'u-1', PLAN_SELECT_INDEX: 2, ...expected });
       // The first version kept no identifier of the device there.
       expect(user.PUSH_ID === 'old').toBe(version !== 'V1');
+    });
+
+    it('names the mode that holds plans when it was written without one', () => {
+      store('User', 'V1', { UUID: 'u-1' });
+      store('SEARCH', 'V4', []);
+      store('SOCIETY_SEARCH', 'V1', societyV1);
+      expect(service.getUser().APP_TYPE).toBe(AppType.Society);
     });
 
     it('survives saving and reading unchanged', () => {

@@ -2,7 +2,7 @@ import { ErrorHandler, inject, Injectable } from '@angular/core';
 import { AppError, ErrorLevel } from '@app/core/api/app-error';
 import { CommonConstants } from '@app/core/constants/common';
 import { MessageConstants } from '@app/core/constants/messages';
-import { appModes, type AppMode } from '@app/core/model/app-type';
+import { appModes, AppType, type AppMode } from '@app/core/model/app-type';
 import type { FlagRecord } from '@app/core/model/flag';
 import type { InquiryDraft, UnansweredInquiry } from '@app/core/model/inquiry';
 import type { SearchPlan } from '@app/core/model/search-plan';
@@ -83,7 +83,8 @@ export class LocalStorageService {
 
   /** Without a stored user this is the default one, which has no identifier. */
   getUser(): UserRecord {
-    return dataMigrationUser(this.get(keys.User));
+    const hasPlans = (mode: AppMode) => !!this.get<unknown[]>(planKeys[mode]).data?.length;
+    return dataMigrationUser(this.get(keys.User), appModes.find(hasPlans) ?? AppType.Student);
   }
 
   /** Saves the plans of the current mode. */
