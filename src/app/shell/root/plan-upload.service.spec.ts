@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { ScannedActionsSubject, provideStore, Store } from '@ngrx/store';
 import { createDefaultUser } from '@app/core/constants/app-types';
+import type { AppMode } from '@app/core/model/app-type';
 import type { PlaceRecord, PlanShiku, SearchPlan } from '@app/core/model/search-plan';
 import { LoadedStorageUserInfo } from '@app/state/app/app.actions';
 import { AppReducer } from '@app/state/app/app.reducer';
@@ -27,7 +28,8 @@ describe('PlanUploadService', () => {
   let types: string[];
   let uploads: ReturnType<typeof SetPlanData>['payload'][];
 
-  const start = async (changes: Partial<SearchPlan>) => {
+  const start = async (changes: Partial<SearchPlan>, mode: AppMode = 'student') => {
+    globalThis.appType = mode;
     const plan = { ...new DefaultSearchPlan().defaultSearch, ...changes };
     TestBed.configureTestingModule({
       providers: [
@@ -55,6 +57,7 @@ describe('PlanUploadService', () => {
     );
     await settled();
   };
+  afterEach(() => (globalThis.appType = ''));
   const settled = () => new Promise((resolve) => setTimeout(resolve));
 
   it('uploads the selected plan at the start and after each change', async () => {
@@ -75,6 +78,12 @@ describe('PlanUploadService', () => {
       user: { UUID: 'user' },
       plan: { planShiku: { kenCd: '14' } },
     });
+  });
+
+  it('leaves the choice of a student alone in another mode', async () => {
+    await start({ planShiku }, 'society');
+    expect(uploads).toHaveLength(1);
+    expect(store.selectSignal(AppSelectors.getUser)().PLAN_SELECT_INDEX).toBe(3);
   });
 
   it('saves a plan without an area, but uploads nothing', async () => {

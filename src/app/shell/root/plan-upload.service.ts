@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { combineLatest, concatMap, filter, Subject, take, takeUntil } from 'rxjs';
+import { AppType } from '@app/core/model/app-type';
 import type { PlanArea, TraceRange } from '@app/core/model/plan-upload';
 import type { PlanFreeWord, SearchPlan } from '@app/core/model/search-plan';
 import type { UserRecord } from '@app/core/model/user';
@@ -62,14 +63,17 @@ export class PlanUploadService {
       .subscribe(() => this.save());
   }
 
-  /** The stored position goes with the stored list: plans that were given up are left out of both. */
   private save(): void {
     const { searchArray, currentSearchIndex: PLAN_SELECT_INDEX } = this.plans();
     const user = this.user();
     // A copy: reading a drawn area takes a moment, in which the plan may change.
     this.uploads.next({ plan: structuredClone(searchArray[PLAN_SELECT_INDEX]), user });
     this.store.dispatch(UpdateLocalStrageSearch());
-    this.store.dispatch(UpdateUserInfo({ payload: { user: { ...user, PLAN_SELECT_INDEX } } }));
+    // All modes share the record of the position, but only students choose among plans. It goes with
+    // their stored list: plans that were given up are left out of both.
+    if (appType === AppType.Student) {
+      this.store.dispatch(UpdateUserInfo({ payload: { user: { ...user, PLAN_SELECT_INDEX } } }));
+    }
   }
 
   /** The area of a plan as the server takes it; nothing when there is none, or it can't be read. */
