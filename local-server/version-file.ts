@@ -1,5 +1,4 @@
 import { XMLBuilder } from 'fast-xml-parser';
-import { parseQuery } from './facade';
 import { problem, type Handler } from './http';
 import type { LocalServer } from './local-server';
 import { signatureFault } from './signature';
@@ -12,11 +11,9 @@ export const versionFile =
   (request) => {
     if (request.path !== '/news/apppush_version.xml') return undefined;
     const { keys, switches } = server;
-    // The app wrote the first value into the address itself, so it is signed as part of the path.
-    const [written, ...added] = request.query.split('&');
-    const path = `${request.path}?${decodeURIComponent(written)}`;
-    const parameters = parseQuery(added.join('&'));
-    const fault = switches.signature && signatureFault(request, path, parameters, keys);
+    // The app wrote this query into the address itself, so it is signed as part of the path.
+    const path = `${request.path}?${decodeURIComponent(request.query)}`;
+    const fault = switches.signature && signatureFault(request, path, new Map(), keys);
     if (fault) return problem(401, fault);
     const { min, recommend } = switches.version ?? { min: '1.0.0', recommend: '1.0.0' };
     const versions = { MIN_VERSION: min, RECOMMEND_VERSION: recommend };

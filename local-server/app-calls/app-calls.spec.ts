@@ -13,6 +13,7 @@ import { provideApi } from '../../src/app/core/api/provide-api';
 import * as schools from '../../src/app/core/api/schools.service';
 import { ENVIRONMENT } from '../../src/app/core/environment';
 import { AppType } from '../../src/app/core/model/app-type';
+import { AppPushVersionService } from '../../src/app/state/app/app-push-version.service';
 import { environment } from '../../src/environments/environment.test';
 import { openLink } from '../partner-device';
 import { startTestServer } from '../testing';
@@ -105,6 +106,25 @@ it('reads the school pages, which have no service', async () => {
   });
   expect(await firstValueFrom(campus)).toMatchObject({ campusName: '青葉キャンパス' });
   expect(await outcome(school.getSchoolInfo('/../'))).toMatchObject({ failed: { status: 404 } });
+});
+
+it('learns which versions may be used, by a request that is signed like all others', async () => {
+  await server.control({ version: { min: '9.0.0', recommend: '9.0.0' } });
+  const decision = await firstValueFrom(get(AppPushVersionService).checkUpdate());
+  expect(decision).toEqual({ forceFlg: true, recommendFlg: false });
+});
+
+it('tells three services alone that their failure is expected', async () => {
+  for (const { ask } of calls) await outcome(ask(get, coupleId));
+  const log = await (await fetch(`${server.address}/__control/log`)).json();
+  const told = log.filter(({ params }: { params: object }) => '__kverr' in params);
+  expect(new Set(told.map(({ service }: { service: string }) => service))).toEqual(
+    new Set([
+      ApiServiceId.GetConcordanceRateService,
+      ApiServiceId.GetPartnerPlanDataService,
+      ApiServiceId.GetAvgPriceService,
+    ]),
+  );
 });
 
 it('brings what was written while the server was away, once it is back', async () => {

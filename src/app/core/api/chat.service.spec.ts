@@ -3,6 +3,7 @@ import { AppType } from '@app/core/model/app-type';
 import { defer, of, throwError } from 'rxjs';
 import { ChatService, type ChatFrame } from './chat.service';
 import { GetCsrfTokenService } from './pairing.service';
+import { silently } from './parameters';
 
 /** Opens and closes when a test says so. */
 class FakeSocket extends EventTarget {
@@ -49,7 +50,7 @@ beforeEach(() => {
   sockets.length = tokens = brokenTokens = 0;
   alerts = [];
   const getToken = (_mode: string, further: object) => {
-    alerts.push(Object.keys(further).length === 0);
+    alerts.push(further !== silently);
     return defer(() => (brokenTokens-- > 0 ? throwError(() => new Error()) : of(`t${++tokens}`)));
   };
   TestBed.configureTestingModule({

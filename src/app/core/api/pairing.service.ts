@@ -1,12 +1,11 @@
 import { inject, Injectable } from '@angular/core';
-import { CommonConstants } from '@app/core/constants/common';
 import { facadeConstant } from '@app/core/constants/facade-constant';
 import type { AppType } from '@app/core/model/app-type';
 import type { CouplingInfo } from '@app/core/model/coupling';
 import { switchMap, type Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
 import { FacadeService } from './facade.service';
-import { silently, type RequestParameters } from './parameters';
+import { silenceOf, silently, type RequestParameters } from './parameters';
 import { acceptedMain, dataMain, failure, type DataReply, type UpperDataReply } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
 
@@ -39,8 +38,7 @@ export class GetCouplingInfoService {
   getCouplingInfo(parameters: RequestParameters, type: AppType): Observable<CouplingInfo> {
     const SERVICE = ApiServiceId.GetCouplingInfoService;
     const SITECD = this.facade.getSiteCd(type);
-    const further = CommonConstants.IgnoreHttpErrorHeader in parameters ? silently : {};
-    return this.tokens.getToken(type, further).pipe(
+    return this.tokens.getToken(type, silenceOf(parameters)).pipe(
       switchMap((TOKEN) =>
         this.api.postJSONContent(
           { SERVICE, SITECD, ...parameters, TOKEN, VERSION },

@@ -1,10 +1,25 @@
-import { CommonConstants } from '@app/core/constants/common';
+import { HttpContext, HttpContextToken } from '@angular/common/http';
+
+/** The app's own note on a request. It is no text, so it never becomes a part of the query or the body. */
+const silence = Symbol('silence');
 
 /** What a request asks with, in the order in which it travels. */
-export type RequestParameters = Record<string, string | number | boolean | null | undefined>;
+export type RequestParameters = Record<string, string | number | boolean | null | undefined> & {
+  readonly [silence]?: true;
+};
 
 /** Goes with requests that users don't know of: their failure raises no alert. */
-export const silently: RequestParameters = { [CommonConstants.IgnoreHttpErrorHeader]: true };
+export const silently: RequestParameters = { [silence]: true };
+
+/** Hands the note on to whoever requests come with. */
+export const silenceOf = (parameters: RequestParameters): RequestParameters =>
+  parameters[silence] ? silently : {};
+
+/** Whether nobody is told when the request fails. */
+export const IS_SILENT = new HttpContextToken(() => false);
+
+export const contextOf = (parameters: RequestParameters): HttpContext =>
+  new HttpContext().set(IS_SILENT, !!parameters[silence]);
 
 const only = (
   parameters: RequestParameters,

@@ -4,6 +4,7 @@ import { AppType } from '@app/core/model/app-type';
 import { firstValueFrom } from 'rxjs';
 import { CouplingMaintenance } from './coupling-maintenance.interceptor';
 import { ErrorAlert } from './global-error-handler';
+import { silently } from './parameters';
 import { provideApi } from './provide-api';
 import type { Selectors } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
@@ -136,6 +137,18 @@ describe('replies', () => {
     }
     expect(open).toHaveBeenCalledWith('通信エラーです。<br />通信状況を確認してください。');
   });
+
+  it.each(['getJSONContent', 'postJSONContent', 'getXMLContent'] as const)(
+    'tells neither the user nor the server that %s is asked silently',
+    async (reader) => {
+      answer('', 500);
+      const call = api[reader]({ SERVICE: 's', ...silently }, whole);
+      expect(await firstValueFrom(call).catch(() => failed)).toBe(failed);
+      expect(open).not.toHaveBeenCalled();
+      const { url, body } = sent();
+      expect(`${url} ${body}`).toMatch(/SERVICE=s&APP_VERSION=1.0.0( null)?$/);
+    },
+  );
 
   it('gives up a server that stays silent, and tells the user', async () => {
     fetch.mockImplementation(

@@ -7,10 +7,11 @@ import type { AppType } from '@app/core/model/app-type';
 import { catchError, map, of, type Observable } from 'rxjs';
 import { ApiUrlCodec } from './api-url-codec';
 import { FacadeService } from './facade.service';
-import { inTextForm, type RequestParameters } from './parameters';
+import { contextOf, inTextForm, silently, type RequestParameters } from './parameters';
 import { checkJson, checkXml, select, type Selectors } from './selectors';
 import { parseXml } from './xml';
 
+/** Three services are told that the app doesn't mind their failure. */
 const marker = CommonConstants.IgnoreHttpErrorHeader;
 const fullWidth: Record<string, string> = { '+': '＋', '=': '＝', '&': '＆', '%': '％' };
 
@@ -100,7 +101,7 @@ export class StudentApiFacadeService {
 
   private get(url: string, parameters: RequestParameters): Observable<string> {
     const params = new HttpParams({ encoder: ApiUrlCodec, fromObject: complete(parameters) });
-    return this.http.get(url, { params, responseType: 'text' });
+    return this.http.get(url, { params, context: contextOf(parameters), responseType: 'text' });
   }
 
   private post(parameters: RequestParameters, type?: AppType): Observable<string> {
@@ -118,6 +119,7 @@ export class StudentApiFacadeService {
         .join('&'),
       headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
       params: new HttpParams({ fromObject: marker in parameters ? { [marker]: true } : {} }),
+      context: contextOf(parameters),
     };
   }
 }
@@ -126,7 +128,7 @@ const complete = (parameters: RequestParameters) =>
   inTextForm({ ...parameters, APP_VERSION: AppInfo.Version.versionName });
 
 const mark = (parameters: RequestParameters, ignoreErrors: boolean): RequestParameters =>
-  ignoreErrors ? { ...parameters, [marker]: true } : parameters;
+  ignoreErrors ? { ...parameters, [marker]: true, ...silently } : parameters;
 
 const leniently = (request: Observable<string>, ignoreErrors: boolean): Observable<unknown> =>
   request.pipe(

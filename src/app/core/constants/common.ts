@@ -5,7 +5,7 @@ export const CommonConstants = {
   /** Stations in one choice made on the map, and around a commute goal. */
   ekiMax: 50,
   shikuMax: 10,
-  /** Parameter by which a request says that its failure is expected and needs no alert. */
+  /** Parameter by which a request tells the server that its failure is expected. */
   IgnoreHttpErrorHeader: '__kverr',
   LocalStragekey: {
     Flag: 'Flag',

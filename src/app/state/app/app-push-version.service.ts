@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map, type Observable } from 'rxjs';
-import { inTextForm, silently } from '@app/core/api/parameters';
+import { contextOf, silently } from '@app/core/api/parameters';
 import { parseXml, type XmlRecord } from '@app/core/api/xml';
 import { AppInfo } from '@app/core/constants/app-info';
 import { OsUtilService } from '@app/core/device/os-util.service';
@@ -58,8 +58,8 @@ export class AppPushVersionService {
   private getAppPushVersion(): Observable<XmlRecord | null> {
     // The number keeps proxies from answering with an old file.
     const url = `${this.environment.marvoApiHost}/news/apppush_version.xml?rand=${crypto.randomUUID()}`;
-    const params = inTextForm(silently);
-    return this.http.get(url, { params, responseType: 'text' }).pipe(map(readFile));
+    const context = contextOf(silently);
+    return this.http.get(url, { context, responseType: 'text' }).pipe(map(readFile));
   }
 }
 
