@@ -1,10 +1,18 @@
 import { readDatabases } from './databases';
 import { expect, test, type Page } from './fixtures';
+import { writeRecord } from '../src/app/state/storage/stored-record';
 import { createPlan, createSchool, pressBackKey, returnWith } from './records';
 
 const openSettings = async (page: Page) => {
   await page.getByLabel('メニュー').click();
   await page.getByText('設定・その他').click();
+};
+
+const switchTo = async (page: Page, mode: string) => {
+  await openSettings(page);
+  await page.getByText('表示切り替え').click();
+  await page.getByText(mode).click();
+  await page.getByText('切り替える', { exact: true }).click();
 };
 
 test('a new user chooses a mode, begins its first setting, and is in it after a restart', async ({
@@ -22,25 +30,36 @@ test('a new user chooses a mode, begins its first setting, and is in it after a 
 });
 
 test('the settings lead to another mode, and back to the plans of the first', async ({ page }) => {
-  const switchTo = async (mode: string) => {
-    await openSettings(page);
-    await page.getByText('表示切り替え').click();
-    await page.getByText(mode).click();
-    await page.getByText('切り替える', { exact: true }).click();
-  };
-
   await returnWith(page, 'student', [
     createPlan('student', { schoolInfo: createSchool('見本大学') }),
   ]);
-  await switchTo('カップルふたり暮らし');
+  await switchTo(page, 'カップルふたり暮らし');
   // Whoever has no plan in a mode begins with its first setting, but only once.
   await expect(page.getByText('住みたいエリアを探そう')).toBeVisible();
   await pressBackKey(page);
   await expect(page.getByText('物件探しをスタート！')).toBeVisible();
   await page.reload();
   await expect(page.getByText('物件探しをスタート！')).toBeVisible();
-  await switchTo('学生ひとり暮らし');
+  await switchTo(page, '学生ひとり暮らし');
   await expect(page.locator('my-page').getByText('プランの物件').first()).toBeVisible();
+});
+
+test('a student finds the chosen plan again after a start in another mode', async ({ page }) => {
+  const plans = ['青空大学', '若葉大学'].map((school, index) =>
+    createPlan('student', { schoolInfo: createSchool(school), planNumber: index + 1 }),
+  );
+  await returnWith(page, 'student', plans, { PLAN_SELECT_INDEX: 1 });
+  await expect(page.locator('my-page')).toContainText('若葉大学');
+  await page.evaluate(
+    (society) => localStorage.setItem('SOCIETY_SEARCH', society),
+    writeRecord('V4', [createPlan('society')]),
+  );
+  await switchTo(page, '社会人ひとり暮らし');
+  await expect(page.locator('my-page')).toContainText('桜川区');
+  await page.reload();
+  await expect(page.locator('my-page')).toContainText('桜川区');
+  await switchTo(page, '学生ひとり暮らし');
+  await expect(page.locator('my-page')).toContainText('若葉大学');
 });
 
 test('a reset leaves nothing of the user, neither on the phone nor on the server', async ({

@@ -3,6 +3,8 @@ import { hana } from '../local-server/partner-device';
 import { expect, test, type LocalServer, type Page } from './fixtures';
 import { chooseInMenu, pickRent, rentBox, tap } from './new-plan';
 import { createPlan, returnWith } from './records';
+import { societyV1, studentV1 } from '../src/app/state/storage/old-records.fixture';
+import { writeRecord } from '../src/app/state/storage/stored-record';
 
 const stored = (page: Page) => page.evaluate(() => ({ ...localStorage }) as Record<string, string>);
 
@@ -48,6 +50,22 @@ test('damaged records come back from the mirror', async ({ page }) => {
   await page.reload();
   expect(await started(page)).toEqual(before);
 });
+
+for (const [key, plans, area] of [
+  ['SOCIETY_SEARCH', societyV1, '青葉台、桜町'],
+  ['SEARCH', studentV1, '見本大学'],
+] as const) {
+  test(`users from before there were modes find their plan: ${key}`, async ({ page }) => {
+    const records = { User: writeRecord('V1', { UUID: 'u-1' }), [key]: writeRecord('V1', plans) };
+    await page.addInitScript((before) => {
+      if (localStorage.length === 0) Object.assign(localStorage, before);
+    }, records);
+    for (let start = 0; start < 2; start++) {
+      await page.goto('/');
+      await expect(page.locator('my-page')).toContainText(area);
+    }
+  });
+}
 
 test('the app starts and says what it cannot save while local storage is full', async ({
   page,
