@@ -19,7 +19,7 @@ const withoutParameters = (error: unknown): unknown =>
 export class GlobalErrorHandler implements ErrorHandler {
   // Dialogs need half the app, and this handler exists before anything else does.
   private readonly injector = inject(Injector);
-  private errorTime: number | null = null;
+  private errorTime = -Infinity;
 
   handleError(error: unknown): void {
     if (error instanceof AppError) this.writeLog(error);
@@ -31,7 +31,8 @@ export class GlobalErrorHandler implements ErrorHandler {
     if (errorLevel !== ErrorLevel.ERROR && errorLevel !== ErrorLevel.FATAL) return;
     // Several requests fail together when the network does; one alert tells it all.
     const now = Date.now();
-    if (this.errorTime !== null && now - this.errorTime <= pauseBetweenAlerts) return;
+    // Either way: the clock may have been set back since.
+    if (Math.abs(now - this.errorTime) <= pauseBetweenAlerts) return;
     this.errorTime = now;
     this.injector.get(ErrorAlert).open(message);
   }

@@ -130,6 +130,8 @@ describe('replies', () => {
       [10_000, 1],
       [11_500, 1],
       [11_501, 2],
+      // The clock is set back.
+      [5_000, 3],
     ]) {
       vi.useFakeTimers({ now, toFake: ['Date'] });
       await firstValueFrom(api.getJSONContent({}, whole)).catch(() => undefined);

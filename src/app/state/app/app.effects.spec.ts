@@ -84,6 +84,23 @@ describe('effects of the app', () => {
     expect(storage.getFlag()?.couple.mapTraceDialogFlg).toBe(false);
   });
 
+  it('starts with records of foreign forms, and keeps them', () => {
+    const foreign = {
+      Flag: { common: null, couple: 'MyPage', student: { endScreen: ['MyPage'] } },
+      InquiryList: { 0: inquiry('A', '1', '') },
+      campaignInfo: { code: 'spring' },
+    };
+    for (const [key, data] of Object.entries(foreign)) storage.save(key, 'V3', data);
+    storage.setUser({ ...knownUser(), Settings: null, COUPLE_ID: 7 } as never);
+    const written = [localStorage.getItem('InquiryList'), localStorage.getItem('campaignInfo')];
+    start();
+    const { APP_TYPE, ...user } = knownUser();
+    expect(state()).toMatchObject({ user, campaignInfo: [], inquieryBukkenId: [] });
+    const flag = TestBed.inject(FlagService).createFlg();
+    expect(state().flag).toEqual(flag);
+    expect(Object.values({ ...localStorage })).toEqual(expect.arrayContaining(written));
+  });
+
   it('leaves a user without flags in their mode, now and at the next start', () => {
     storage.setUser(knownUser({ APP_TYPE: AppType.Couple }));
     start();

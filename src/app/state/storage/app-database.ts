@@ -9,6 +9,7 @@ import type {
   InquiryBukkenEntity,
   MapTraceEntity,
 } from './app-tables';
+import { complete } from './stored-form';
 
 type Outline = google.maps.LatLngLiteral[];
 
@@ -29,7 +30,10 @@ export class AppDatabase {
   }
 
   getMapTrace(id: TraceId): Promise<MapTraceEntity | undefined> {
-    return this.use(({ mapTraceEntity }) => mapTraceEntity.get(Number(id)));
+    return this.use(async ({ mapTraceEntity }) => {
+      const trace = await mapTraceEntity.get(Number(id));
+      return trace && complete(trace, { latLng1: [], latLng2: [] });
+    });
   }
 
   /**

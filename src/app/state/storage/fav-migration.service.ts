@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { AppDatabase } from './app-database';
 import type { CachedProperty, FavItemEntity } from './app-tables';
+import { isRecord } from './stored-form';
 
 /** Fields that the present form has and the old one had not. */
 const unknownFields = Object.fromEntries(
@@ -31,7 +32,7 @@ export class FavMigrationService {
   }
 
   listUpdate(old: CachedProperty, comparison?: { MDR?: string }): CachedProperty {
-    if (old.cd) return old;
+    if (!isRecord(old) || old.cd) return old;
     return {
       cd: old['bukken_no'],
       access: old['access'],

@@ -142,6 +142,12 @@ describe('LocalStorageService', () => {
       ['takes a missing partner for no mode', 'V2', { COUPLE_ID: null }, { COUPLE_ID: none }],
       ['takes users without a mode or plans for students', 'V2', {}, { APP_TYPE: 'student' }],
       ['fills in missing settings', 'V2', {}, { Settings: createDefaultUser().Settings }],
+      [
+        'fills in missing switches',
+        'V2',
+        { Settings: { localNotifications: { favDrop: false } } },
+        { Settings: { localNotifications: { favDrop: false, favUpdate: true } } },
+      ],
       ['copies unknown members', 'V2', { LATER: { on: 1 } }, { LATER: { on: 1 } }],
     ])('%s', (_, version, stored, expected) => {
       store('User', version, { UUID: 'u-1', PUSH_ID: 'old', PLAN_SELECT_INDEX: 2, ...stored });
