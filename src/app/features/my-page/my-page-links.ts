@@ -3,7 +3,6 @@ import { Store } from '@ngrx/store';
 import { take } from 'rxjs';
 import { ExternalLinkConstants } from '@app/core/constants/external-links';
 import { AppType } from '@app/core/model/app-type';
-import type { FlagRecord } from '@app/core/model/flag';
 import type { PageOptions } from '@app/core/model/page';
 import { InquiryListLoader } from '@app/features/inquiry/inquiry-list/inquiry-list-loader.service';
 import { InquirySendNavigationService } from '@app/features/inquiry/inquiry-send-navigation.service';
@@ -13,8 +12,8 @@ import { NavigatorService } from '@app/navigation/navigator.service';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { AddPlan } from '@app/state/app-search/app-search.actions';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
-import { UpdateAppFlg } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
+import { FlagService } from '@app/state/app/flag.service';
 import { EventTrackingService } from '@app/state/tracking/event-tracking.service';
 import { PageGaService } from '@app/state/tracking/page-ga.service';
 import { MyPageNagivationService } from './hints/my-page-nagivation.service';
@@ -37,6 +36,7 @@ export abstract class MyPageLinks extends BaseComponent {
   protected readonly appType = this.store.selectSignal(AppSelectors.getAppType);
   protected readonly plan = this.store.selectSignal(AppSearchSelectors.getSavedPlan);
   protected readonly newRoomCount = this.store.selectSignal(AppSearchSelectors.getNewRoomCount);
+  protected readonly flags = inject(FlagService);
   protected readonly flag = this.store.selectSignal(AppSelectors.getFlag);
   private readonly endScreen = this.store.selectSignal(AppSelectors.getEndScreen);
 
@@ -208,16 +208,8 @@ export abstract class MyPageLinks extends BaseComponent {
 
   /** Opens the list in the display that the user chose last. */
   private openList(newestFirst = false): void {
-    const flag = this.flag();
-    if (newestFirst && flag) {
-      const common = { ...flag.common, bukkenListSort: 'newDesc' };
-      this.saveFlag({ ...flag, common });
-    }
+    if (newestFirst) this.flags.mark('common', { bukkenListSort: 'newDesc' });
     this.navigators.openPropertyList((page, pageId, options) => this.push(page, options, pageId));
-  }
-
-  protected saveFlag(flag: FlagRecord): void {
-    this.store.dispatch(UpdateAppFlg({ payload: { flag } }));
   }
 
   private count(label: string, action = '遷移'): void {

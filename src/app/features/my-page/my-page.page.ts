@@ -261,13 +261,9 @@ export class MyPageComponent extends MyPageLinks {
   }
 
   private countInquiryHint(): void {
-    const flag = this.flag();
     const mode = this.appType() as AppMode;
-    if (!flag?.[mode]) return;
-    const { showFirstSendBukkenListNaviCount: count = 0 } = flag[mode];
-    this.saveFlag({
-      ...flag,
-      [mode]: { ...flag[mode], showFirstSendBukkenListNaviCount: count + 1 },
-    });
+    const count = this.flag()?.[mode]?.showFirstSendBukkenListNaviCount;
+    if (count === undefined) return;
+    this.flags.mark(mode, { showFirstSendBukkenListNaviCount: count + 1 });
   }
 }

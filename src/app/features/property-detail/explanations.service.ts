@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import type { CommonFlags } from '@app/core/model/flag';
-import { UpdateAppFlg } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
+import { FlagService } from '@app/state/app/flag.service';
 import { Store } from '@ngrx/store';
 
 type Explanation = keyof Pick<
@@ -14,8 +14,8 @@ type Explanation = keyof Pick<
 /** Explanations that show until the user has closed them once, on whatever page. */
 @Injectable({ providedIn: 'root' })
 export class Explanations {
-  private readonly store = inject(Store);
-  private readonly flag = this.store.selectSignal(AppSelectors.getFlag);
+  private readonly flags = inject(FlagService);
+  private readonly flag = inject(Store).selectSignal(AppSelectors.getFlag);
 
   isClosed(explanation: Explanation): boolean {
     const flag = this.flag();
@@ -23,9 +23,6 @@ export class Explanations {
   }
 
   close(explanation: Explanation): void {
-    const flag = this.flag();
-    if (!flag) return;
-    const common = { ...flag.common, [explanation]: true };
-    this.store.dispatch(UpdateAppFlg({ payload: { flag: { ...flag, common } } }));
+    this.flags.mark('common', { [explanation]: true });
   }
 }

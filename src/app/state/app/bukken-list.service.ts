@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import type { BukkenListSortKey, BukkenListTypeKey } from '@app/core/constants/property-list';
-import { UpdateAppFlg } from './app.actions';
 import { AppSelectors } from './app.selectors';
+import { FlagService } from './flag.service';
 import { Store } from '@ngrx/store';
 import { filter, take } from 'rxjs';
 
@@ -9,20 +9,18 @@ import { filter, take } from 'rxjs';
 @Injectable({ providedIn: 'root' })
 export class BukkenListService {
   private readonly store = inject(Store);
+  private readonly flags = inject(FlagService);
 
   /** Leaves what is not given as it was. */
   updateBukkenListFlag(listType?: BukkenListTypeKey | null, sort?: BukkenListSortKey | null): void {
     this.store
       .select(AppSelectors.getFlag)
       .pipe(filter(Boolean), take(1))
-      .subscribe((flag) => {
-        const { bukkenListType, bukkenListSort } = flag.common;
-        const common = {
-          ...flag.common,
-          bukkenListType: listType ?? bukkenListType,
-          bukkenListSort: sort ?? (bukkenListSort || 'gattidoAsc'),
-        };
-        this.store.dispatch(UpdateAppFlg({ payload: { flag: { ...flag, common } } }));
-      });
+      .subscribe(({ common }) =>
+        this.flags.mark('common', {
+          bukkenListType: listType ?? common.bukkenListType,
+          bukkenListSort: sort ?? (common.bukkenListSort || 'gattidoAsc'),
+        }),
+      );
   }
 }

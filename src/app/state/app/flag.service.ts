@@ -1,9 +1,13 @@
 import { inject, Injectable } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { filter, take } from 'rxjs';
 import { StudentPageIdConstants } from '@app/core/constants/page-ids';
 import { AppType, type AppMode } from '@app/core/model/app-type';
 import type { EndScreenInfo, FlagRecord, ModeFlags } from '@app/core/model/flag';
 import { LocalStorageService } from '../storage/local-storage.service';
 import { complete } from '../storage/stored-form';
+import { UpdateAppFlg } from './app.actions';
+import { AppSelectors } from './app.selectors';
 
 const endScreen = (isNeedWelcomeMessage: boolean): EndScreenInfo => ({
   name: '',
@@ -21,6 +25,7 @@ const modeFlags = { bukkenListMapDialogFlg: false, showFirstSendBukkenListNaviCo
 /** Makes and keeps the record of the small marks by which the app remembers how it was used. */
 @Injectable({ providedIn: 'root' })
 export class FlagService {
+  private readonly store = inject(Store);
   private readonly storage = inject(LocalStorageService);
 
   createFlg(): FlagRecord {
@@ -50,6 +55,17 @@ export class FlagService {
     const mode: ModeFlags | undefined = flag[appType as AppMode];
     if (mode) mode.endScreen.name = StudentPageIdConstants.selectApp;
     return flag;
+  }
+
+  /** Remembers something for one mode or for all, as soon as the record is there. */
+  mark<Block extends keyof FlagRecord>(block: Block, marks: Partial<FlagRecord[Block]>): void {
+    this.store
+      .select(AppSelectors.getFlag)
+      .pipe(filter(Boolean), take(1))
+      .subscribe((record) => {
+        const flag = { ...record, [block]: { ...record[block], ...marks } };
+        this.store.dispatch(UpdateAppFlg({ payload: { flag } }));
+      });
   }
 
   saveFlg(flag: FlagRecord): void {

@@ -3,8 +3,8 @@ import { UpdateFirstFlg } from '@app/features/commute/free-word/free-word.action
 import { CoupleFreeWordSelectors } from '@app/features/commute/free-word/free-word.selectors';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
-import { UpdateAppFlg } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
+import { FlagService } from '@app/state/app/flag.service';
 import { Store } from '@ngrx/store';
 import { take } from 'rxjs';
 
@@ -13,6 +13,7 @@ import { take } from 'rxjs';
 export class TraceGuide {
   private readonly store = inject(Store);
   private readonly modals = inject(ModalService);
+  private readonly flags = inject(FlagService);
   private readonly flag = this.store.selectSignal(AppSelectors.getFlag);
   private readonly isFirst = this.store.selectSignal(CoupleFreeWordSelectors.getFirstFlg);
 
@@ -31,14 +32,7 @@ export class TraceGuide {
     let isEnough = false;
     dialog.afterCheckChanged.subscribe((isChecked) => (isEnough = isChecked));
     dialog.afterClosed.pipe(take(1)).subscribe(() => {
-      if (isEnough) this.remember();
+      if (isEnough) this.flags.mark('couple', { mapTraceDialogFlg: true });
     });
-  }
-
-  private remember(): void {
-    const flag = this.flag();
-    if (!flag) return;
-    const couple = { ...flag.couple, mapTraceDialogFlg: true };
-    this.store.dispatch(UpdateAppFlg({ payload: { flag: { ...flag, couple } } }));
   }
 }

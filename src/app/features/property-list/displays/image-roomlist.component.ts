@@ -2,8 +2,8 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import type { DetailImage } from '@app/core/model/properties';
 import { ModalImageSwiperComponent } from '@app/shared/ui/dialog/image-swiper.modal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
-import { UpdateAppFlg } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
+import { FlagService } from '@app/state/app/flag.service';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
 import type { RoomImageEntry } from '../room-list/room-list.reducer';
@@ -28,9 +28,9 @@ import { GuideBubbleComponent } from '@app/shared/ui/parts/guide-bubble.componen
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class PartImageRoomlistComponent extends RoomListPart {
-  private readonly store = inject(Store);
   private readonly modalService = inject(ModalService);
-  private readonly flag = this.store.selectSignal(AppSelectors.getFlag);
+  private readonly flags = inject(FlagService);
+  private readonly flag = inject(Store).selectSignal(AppSelectors.getFlag);
 
   /** The photos of the room in front: none until the request has ended, else one entry. */
   protected get selectRoomImg(): readonly RoomImageEntry[] {
@@ -45,9 +45,7 @@ export class PartImageRoomlistComponent extends RoomListPart {
   }
 
   protected closeBukkenImagePopup(): void {
-    const flag = this.flag()!;
-    const common = { ...flag.common, bukkenListImageDialogFlag: true };
-    this.store.dispatch(UpdateAppFlg({ payload: { flag: { ...flag, common } } }));
+    this.flags.mark('common', { bukkenListImageDialogFlag: true });
   }
 
   protected openViewer(url: string, photos: readonly DetailImage[]): void {

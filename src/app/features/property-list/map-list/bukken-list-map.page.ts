@@ -24,8 +24,8 @@ import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
 import { PartMapDisclaimerComponent } from '@app/shared/ui/parts/map-disclaimer.component';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
-import { UpdateAppFlg } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
+import { FlagService } from '@app/state/app/flag.service';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -99,6 +99,7 @@ export class BukkenListMapComponent extends PagedListPage {
   private readonly base = viewChild.required(GoogleMapBaseComponent);
 
   protected readonly rooms = this.store.selectSignal(getTappedRooms);
+  private readonly flags = inject(FlagService);
   private readonly modeFlags = this.store.selectSignal(AppSelectors.getAppFlag);
   protected readonly hidePopOver = computed(
     () => this.modeFlags()?.bukkenListMapDialogFlg !== false,
@@ -218,14 +219,7 @@ export class BukkenListMapComponent extends PagedListPage {
   }
 
   protected closePopOver(): void {
-    this.store
-      .select(AppSelectors.getFlag)
-      .pipe(filter(Boolean), take(1))
-      .subscribe((flag) => {
-        const mode = appType as AppMode;
-        const flags = { ...flag[mode], bukkenListMapDialogFlg: true };
-        this.store.dispatch(UpdateAppFlg({ payload: { flag: { ...flag, [mode]: flags } } }));
-      });
+    this.flags.mark(appType as AppMode, { bukkenListMapDialogFlg: true });
   }
 
   protected firstPosition(): void {
