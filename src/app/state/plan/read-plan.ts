@@ -43,7 +43,7 @@ export const readJoken = (stored: unknown, fresh = new DefaultSearchPlan().defau
   ] satisfies Joken as Joken;
 };
 
-const emptyPlace: PlaceRecord = { NAME: '', ADDRESS: '', KEN: '', LAT: '', LON: '' };
+const emptyPlace = (): PlaceRecord => ({ NAME: '', ADDRESS: '', KEN: '', LAT: '', LON: '' });
 
 const readStations = (stored: GoalEki[]): GoalEki[] =>
   recordsOf<GoalEki>(stored).map((station) => ({ ...station, ekiName: station.ekiName ?? '' }));
@@ -52,7 +52,7 @@ const readGoal = (stored: GoalSetting | undefined): GoalSetting => {
   const goal = complete(stored, emptyGoal());
   return {
     ...goal,
-    place: goal.place && complete(goal.place, emptyPlace),
+    place: goal.place && complete(goal.place, emptyPlace()),
     ekiList: readStations(goal.ekiList),
     ...(goal.goalEkiList && { goalEkiList: readStations(goal.goalEkiList) }),
   };
@@ -66,7 +66,7 @@ const readAreas = ({
   planFreeWord,
   planRepeatPlace,
 }: SearchPlan): Partial<SearchPlan> => ({
-  schoolInfo: schoolInfo && { ...schoolInfo, place: complete(schoolInfo.place, emptyPlace) },
+  schoolInfo: schoolInfo && { ...schoolInfo, place: complete(schoolInfo.place, emptyPlace()) },
   planEkiRosen: planEkiRosen && {
     ...planEkiRosen,
     selectEnsen: recordsOf<SelectedEnsen>(planEkiRosen.selectEnsen).map((line) => ({
@@ -77,7 +77,7 @@ const readAreas = ({
   planShiku: planShiku && { ...planShiku, selectShiku: recordsOf(planShiku.selectShiku) },
   planFreeWord: planFreeWord && {
     ...planFreeWord,
-    selectPlace: complete(planFreeWord.selectPlace, emptyPlace),
+    selectPlace: complete(planFreeWord.selectPlace, emptyPlace()),
   },
   planRepeatPlace: planRepeatPlace && {
     ...planRepeatPlace,

@@ -12,21 +12,18 @@ type OldUser = Omit<UserRecord, 'COUPLE_ID'> & {
 
 /**
  * A user record of any version in the present form, with members that this version doesn't know. The
- * first users had no mode, and get the given one.
+ * first users had no mode: it has to be found.
  */
 export const dataMigrationUser = (
   { version, data }: StoredRecord<Partial<OldUser>>,
-  mode: AppMode,
+  findMode: () => AppMode,
 ): UserRecord => {
   const fresh = createDefaultUser();
   if (!data) return fresh;
-  const { COUPLE_ID } = data;
+  const { COUPLE_ID, APP_TYPE } = data;
   const converted =
     version === 'V1'
-      ? { ...data, PUSH_ID: UuidUtil.getDeviceId(), COUPLE_ID: null }
-      : {
-          ...data,
-          COUPLE_ID: typeof COUPLE_ID === 'string' ? { [AppType.Couple]: COUPLE_ID } : COUPLE_ID,
-        };
-  return complete(converted, { ...fresh, APP_TYPE: mode });
+      ? { PUSH_ID: UuidUtil.getDeviceId(), COUPLE_ID: null }
+      : { COUPLE_ID: typeof COUPLE_ID === 'string' ? { [AppType.Couple]: COUPLE_ID } : COUPLE_ID };
+  return complete({ ...data, APP_TYPE: APP_TYPE ?? findMode(), ...converted }, fresh);
 };

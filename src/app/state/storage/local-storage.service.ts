@@ -84,7 +84,7 @@ export class LocalStorageService {
   /** Without a stored user this is the default one, which has no identifier. */
   getUser(): UserRecord {
     const hasPlans = (mode: AppMode) => !!this.get<unknown[]>(planKeys[mode]).data?.length;
-    return dataMigrationUser(this.get(keys.User), appModes.find(hasPlans) ?? AppType.Student);
+    return dataMigrationUser(this.get(keys.User), () => appModes.find(hasPlans) ?? AppType.Student);
   }
 
   /** Saves the plans of the current mode. */
