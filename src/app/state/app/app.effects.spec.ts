@@ -94,7 +94,7 @@ describe('effects of the app', () => {
     storage.setUser({ ...knownUser(), Settings: null, COUPLE_ID: 7 } as never);
     const written = [localStorage.getItem('InquiryList'), localStorage.getItem('campaignInfo')];
     start();
-    const { APP_TYPE, ...user } = knownUser();
+    const user = knownUser();
     expect(state()).toMatchObject({ user, campaignInfo: [], inquieryBukkenId: [] });
     const flag = TestBed.inject(FlagService).createFlg();
     expect(state().flag).toEqual(flag);
