@@ -65,6 +65,8 @@ test('two phones pair, rename and part, and each sees what the other does', asyn
   await taro.getByText('利用規約を確認しました。').click();
   await answer(taro, '利用規約に同意して進む');
   await ownName(taro).fill('太郎');
+  // The server pairs them, but its answer doesn't arrive.
+  await localServer.control({ service: 'setCouplingInfoService', fail: 'lost', times: 1 });
   await taro.getByText('ペアリングする', { exact: true }).click();
   await expect(taro.getByText('花子さんとペアリングしました！')).toBeVisible();
   await answer(taro, 'O K');

@@ -1,6 +1,10 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { concatMap, map, tap } from 'rxjs';
+import { catchError, concatMap, EMPTY, filter, map, tap, throwIfEmpty } from 'rxjs';
+import { AppError, ErrorLevel } from '@app/core/api/app-error';
+import { silently } from '@app/core/api/parameters';
+import type { AppMode } from '@app/core/model/app-type';
 import { CouplingStatus } from '@app/core/model/coupling';
 import { AppSelectors } from '../app/app.selectors';
 import { injectEffectOf } from '../effects';
@@ -62,22 +66,43 @@ export class CouplingChangeEffects {
 
   readonly completeCoupling$ = this.effectOf(
     CouplingActions.CompleteCouplingAction,
-    ({ payload: { appType, name } }) =>
-      this.requests
+    ({ payload: { appType, name } }) => {
+      const invitation = this.invitation();
+      return this.requests
         .write(appType, {
           TO_UUID: this.user().UUID,
           TO_NICK_NAME: name,
-          COUPLE_ID: this.invitation()?.id,
-          TEMPORARY_COUPLE_ID: this.invitation()?.temporaryId,
+          COUPLE_ID: invitation?.id,
+          TEMPORARY_COUPLE_ID: invitation?.temporaryId,
           CHK_MODE: CheckMode.accept,
           COUPLING_STATUS: CouplingStatus.PAIRED,
+          ...silently,
         })
         .pipe(
+          catchError((error) => this.findAccepted(appType, invitation?.id, error)),
           tap(() => this.push.setCouplingExperience()),
           map(CouplingActions.UpdateCouplingSuccessAction),
-        ),
+        );
+    },
     (error, action) => CouplingActions.UpdateCouplingErrorAction(toFailure(error, action)),
   );
+
+  /**
+   * When an answer gets lost, the server may have paired the two all the same, and it refuses each
+   * later try. Without a pairing the failure stands, and only now the user hears of it.
+   */
+  private findAccepted(appType: AppMode, COUPLE_ID: string | undefined, failure: unknown) {
+    return this.requests.read(appType, { COUPLE_ID, ...silently }).pipe(
+      filter(
+        ({ payload: { status, self } }) =>
+          status === CouplingStatus.PAIRED && self?.uid === this.user().UUID,
+      ),
+      catchError(() => EMPTY),
+      throwIfEmpty(() =>
+        failure instanceof HttpErrorResponse ? new AppError(ErrorLevel.FATAL) : failure,
+      ),
+    );
+  }
 
   /** One after another, so that the name given last is the one that stays. */
   readonly updateCoupling$ = this.effectOf(

@@ -221,6 +221,23 @@ describe('effects of the pairing', () => {
   });
 
   it.each([
+    ['an answer that got lost', info(PAIRED, { FROM_UUID: 'you', TO_UUID: 'me' }), PAIRED],
+    ['somebody else who was faster', info(PAIRED, { FROM_UUID: 'you', TO_UUID: 'she' }), UNPAIRED],
+  ])('knows after a refusal whether it comes from %s', (_, found, status) => {
+    const payload = { appType: Couple, coupleId: 't-1' };
+    dispatch(CouplingActions.GetTemporaryCouplingStateAction({ payload }));
+    answer(Couple, info(PENDING, { FROM_UUID: 'you', TO_UUID: '' }));
+    dispatch(
+      CouplingActions.CompleteCouplingAction({ payload: { appType: Couple, name: '太郎' } }),
+    );
+    fail('change');
+    expect(sent.at(-1)).toEqual({ COUPLE_ID: 'c-1' });
+    answer(Couple, found);
+    expect(coupling()?.status).toBe(status);
+    expect(errors().update?.code).toBe(status === PAIRED ? undefined : 'E');
+  });
+
+  it.each([
     ['me', 'FROM_NICK_NAME'],
     ['you', 'TO_NICK_NAME'],
   ])('renames only the own side, in the order of the names', (FROM_UUID, side) => {
