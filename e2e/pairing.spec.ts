@@ -57,6 +57,8 @@ test('two phones pair, rename and part, and each sees what the other does', asyn
   await openPage(hanako, 'CouplingTopComponent');
   const message = await invite(hanako, ' 花子 ');
   expect(message).toMatch(/^花子さんから、/);
+  // She closes the app, and learns at the next start what has come of it.
+  await hanako.goto('about:blank');
 
   const taro = await secondPhone(browser, localServer, 'couple');
   const id = /coupleId=(\S+)/.exec(message)![1];
@@ -72,9 +74,10 @@ test('two phones pair, rename and part, and each sees what the other does', asyn
   await answer(taro, 'O K');
   await expect(taro.getByRole('heading', { name: 'ペアリング中' })).toBeVisible();
 
-  await comeBack(hanako);
+  await hanako.goto('/');
   await expect(hanako.getByText('太郎さんとペアリングしました！')).toBeVisible();
   await answer(hanako, 'O K');
+  await openPage(hanako, 'CouplingTopComponent');
   await ownName(taro).fill('たろ');
   await ownName(taro).press('Enter');
   await expect(async () => {

@@ -93,6 +93,8 @@ export class AppComponent {
   private registerNavigator(appNavi: PageStack): void {
     this.store.dispatch(UpdateAppNavi({ payload: { appNavi } }));
     this.modes.start(appNavi);
+    // No navigation leads to the first page, but it too shows how the user is paired.
+    this.coupling.navigated();
     void appNavi
       .whenFree()
       .then(() => warmPages(this.loadPage))

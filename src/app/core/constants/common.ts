@@ -19,6 +19,7 @@ export const CommonConstants = {
     InquiryDraft: 'InquiryDraft',
     UnansweredInquiry: 'UnansweredInquiry',
     OutgoingTalk: 'OutgoingTalk',
+    OpenInvitations: 'OpenInvitations',
     reproinfo: 'reproinfo',
     contents: 'contents',
     campaignInfo: 'campaignInfo',

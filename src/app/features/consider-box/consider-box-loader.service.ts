@@ -37,7 +37,7 @@ export class ConsiderBoxLoader {
   private readonly box = this.store.selectSignal(getCoupleConsiderBox);
   private readonly plans = this.store.selectSignal(AppSearchSelectors.getSearchArray);
   private readonly user = this.store.selectSignal(AppSelectors.getUser);
-  private readonly coupling = this.store.selectSignal(CouplingSelectors.getCurrentCoupling);
+  private readonly coupleId = this.store.selectSignal(CouplingSelectors.getCurrentCoupleId);
 
   private readonly selectedId = this.store.selectSignal(getPlanId);
   readonly planId = this.selectedId();
@@ -238,7 +238,7 @@ export class ConsiderBoxLoader {
       ...(await this.inputs.retAddSpaceKihonData(inputs, search)),
       bukkenId,
       uuid: this.user().UUID,
-      coupleId: this.coupling()?.id ?? null,
+      coupleId: this.coupleId(),
       search,
     };
   }

@@ -14,7 +14,7 @@ import {
   UpdateFirstFlg,
 } from '@app/state/app-search/app-search.actions';
 import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
-import { UpdatedAppFlg } from '@app/state/app/app.actions';
+import { UpdatedAppFlg, UpdateUserAppType, UpdateUserInfo } from '@app/state/app/app.actions';
 import { AppReducer } from '@app/state/app/app.reducer';
 import { FlagService } from '@app/state/app/flag.service';
 import { DefaultSearchPlan } from '@app/state/plan/default-search-plan';
@@ -77,6 +77,7 @@ const open = (
     ],
   });
   TestBed.overrideComponent(BukkenListComponent, { set: { template: '', imports: [] } });
+  store().dispatch(UpdateUserAppType({ payload: { appType: AppType.Couple, initFlg: true } }));
   const payload = { firstFlg: false, searchArray: plans, searchIndex: 0 };
   store().dispatch(UpdateFirstFlg({ payload }));
   vi.spyOn(store(), 'dispatch');
@@ -101,8 +102,14 @@ it('asks for each page once, and for none after a page without rooms', async () 
   expect(await requests()).toEqual([]);
 });
 
-it("waits for the partner's plan before each page", async () => {
-  const page = open([cities('13')], { status: CouplingStatus.PAIRED, id: 'c' });
+it.each<[string, CouplingState]>([
+  ['is known', { status: CouplingStatus.PAIRED, id: 'c' }],
+  ['has yet to be read', { status: CouplingStatus.UNPAIRED }],
+])("waits for the partner's plan before each page, when the pairing %s", async (_, coupling) => {
+  const page = open([cities('13')], coupling);
+  const user = createDefaultUser();
+  user.COUPLE_ID.couple = 'c';
+  store().dispatch(UpdateUserInfo({ payload: { user } }));
   const answerPartner = () =>
     store().dispatch(SucceedGetPartnerSearch({ payload: { partnerSearch: null } }));
   expect(await requests()).toEqual(['partner']);

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { Actions, ofType } from '@ngrx/effects';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store, type Action } from '@ngrx/store';
 import {
   defaultIfEmpty,
@@ -21,6 +21,7 @@ import { CouplingStatus } from '@app/core/model/coupling';
 import { ResetStoreAction } from '../app/app.actions';
 import { AppSelectors } from '../app/app.selectors';
 import { injectEffectOf, injectGuarded } from '../effects';
+import { LocalStorageService } from '../storage/local-storage.service';
 import { PushService } from '../tracking/push.service';
 import * as CouplingActions from './coupling.actions';
 import { CouplingSelectors } from './coupling.selectors';
@@ -41,6 +42,7 @@ export class CouplingStateEffects {
   private readonly talkStatus = inject(GetTalkStatusService);
   private readonly push = inject(PushService);
   private readonly notices = inject(PairingNotices);
+  private readonly storage = inject(LocalStorageService);
 
   private readonly user = this.store.selectSignal(AppSelectors.getUser);
   private readonly currentMode = this.store.selectSignal(AppSelectors.getAppType);
@@ -66,6 +68,26 @@ export class CouplingStateEffects {
       ),
     undefined,
     switchMap,
+  );
+
+  /** An invitation outlives the app, so that its acceptance is news after a start, too. */
+  readonly rememberInvitation$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(
+          CouplingActions.RequestCouplingSuccessAction,
+          CouplingActions.GetCouplingStateSuccessAction,
+          CouplingActions.DeleteCouplingSuccessAction,
+        ),
+        tap(({ payload: { appType } }) => {
+          const { status, id } = this.couplings()[appType];
+          const invitations = this.storage.getOpenInvitations();
+          const open = status === CouplingStatus.PENDING ? id : undefined;
+          if (invitations[appType] === open) return;
+          this.storage.setOpenInvitations({ ...invitations, [appType]: open });
+        }),
+      ),
+    { dispatch: false },
   );
 
   /** Questions may overtake each other: a later one that was answered makes the earlier ones old. */
@@ -107,12 +129,12 @@ export class CouplingStateEffects {
     );
 
   private toResult(payload: CouplingActions.CouplingOfMode): Action {
-    const { appType, status, partner } = payload;
+    const { appType, status, id, partner } = payload;
     if (status === CouplingStatus.UNPAIRED) {
       return CouplingActions.DeleteCouplingSuccessAction({ payload: { appType } });
     }
-    const wasPending = this.couplings()[appType].status === CouplingStatus.PENDING;
-    if (wasPending && status === CouplingStatus.PAIRED) {
+    const wasOpen = this.storage.getOpenInvitations()[appType] === id;
+    if (wasOpen && status === CouplingStatus.PAIRED) {
       this.push.setCouplingExperience();
       this.notices.openPairingCompleteModal(partner?.name ?? '');
     }

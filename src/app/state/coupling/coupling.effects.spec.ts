@@ -66,6 +66,7 @@ describe('effects of the pairing', () => {
 
   beforeEach(() => {
     vi.clearAllMocks();
+    localStorage.clear();
     requests.clear();
     sent.length = 0;
     TestBed.configureTestingModule({

@@ -36,6 +36,17 @@ export const CouplingSelectors = {
       return coupling?.id || !COUPLE_ID[appType as AppMode] ? coupling : undefined;
     },
   ),
+  /**
+   * What requests name the couple by. The user's record tells it from the start on, when the server
+   * has yet to tell of the pairing itself.
+   */
+  getCurrentCoupleId: createSelector(
+    getCouplings,
+    AppSelectors.getAppType,
+    AppSelectors.getUser,
+    (couplings, appType, { COUPLE_ID }): string | null =>
+      couplings[appType as AppMode]?.id ?? COUPLE_ID[appType as AppMode] ?? null,
+  ),
   getCouplingId: (props: ModeProps) =>
     createSelector(getCouplingData(props), (coupling) => coupling?.id),
   getCouplingTemporaryId: (props: ModeProps) =>

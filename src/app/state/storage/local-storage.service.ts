@@ -37,6 +37,7 @@ const dispensableKeys: readonly string[] = [
   keys.InquiryDraft,
   keys.UnansweredInquiry,
   keys.OutgoingTalk,
+  keys.OpenInvitations,
 ];
 
 /**
@@ -133,6 +134,15 @@ export class LocalStorageService {
 
   getOutgoingTalk<Message extends object>(): Message[] | null {
     return this.getList<Message>(keys.OutgoingTalk);
+  }
+
+  /** The couple ids of the invitations that nobody had accepted when the server was last asked. */
+  setOpenInvitations(coupleIds: Partial<Record<AppMode, string>>): void {
+    this.save(keys.OpenInvitations, 'V1', coupleIds);
+  }
+
+  getOpenInvitations(): Partial<Record<AppMode, string>> {
+    return this.get<Partial<Record<AppMode, string>>>(keys.OpenInvitations).data ?? {};
   }
 
   /** Marks that the engagement profile has been written in full. */

@@ -67,7 +67,7 @@ export class InquiryListComponent extends BaseComponent {
   protected readonly list = this.store.selectSignal(getInquiryList);
   protected readonly kivoraInfoCnt = this.store.selectSignal(KivoraInfoSelectors.getAppInfoCnt);
   private readonly inquired = this.store.selectSignal(AppSelectors.getInquiryIds);
-  private readonly coupling = this.store.selectSignal(CouplingSelectors.getCurrentCoupling);
+  private readonly coupleId = this.store.selectSignal(CouplingSelectors.getCurrentCoupleId);
 
   /** Undefined until the phone has told what it knows of listings that have ended. */
   protected readonly inquiryListBox = signal<readonly InquiryListBoxItem[] | undefined>(undefined);
@@ -145,7 +145,7 @@ export class InquiryListComponent extends BaseComponent {
     this.endedTaps
       .pipe(
         switchMap((bukkenNo) => {
-          const coupleId = this.coupling()?.id;
+          const coupleId = this.coupleId();
           const answer$ = this.actions$.pipe(
             ofType(EndCheckTalkProperty, FailedCheckTalkProperty),
             take(1),

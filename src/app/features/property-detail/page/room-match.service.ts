@@ -39,7 +39,7 @@ export class RoomMatch {
   /** Whether what is missing will not come. */
   readonly hasFailed = signal(false);
   private readonly user = this.store.selectSignal(AppSelectors.getUser);
-  private readonly coupling = this.store.selectSignal(CouplingSelectors.getCurrentCoupling);
+  private readonly coupleId = this.store.selectSignal(CouplingSelectors.getCurrentCoupleId);
 
   constructor() {
     inject(Actions)
@@ -75,7 +75,7 @@ export class RoomMatch {
     const ids = {
       bukkenId: room.bukkenCd ?? '',
       uuid: this.user().UUID,
-      coupleId: this.coupling()?.id,
+      coupleId: this.coupleId(),
     };
     return LoadConcordanceRate({ payload: { stackId: this.stackId, ...inputs, ids } });
   }

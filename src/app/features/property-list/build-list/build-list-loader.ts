@@ -1,5 +1,4 @@
 import { Injectable } from '@angular/core';
-import type { AppType } from '@app/core/model/app-type';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
 import type { Action } from '@ngrx/store';
 import { PlanListLoader } from '../plan-list-loader';
@@ -7,9 +6,7 @@ import { GetBuildList, GetedFailBuildList, ResetBuildList } from './build-list.a
 
 @Injectable()
 export class BuildListLoader extends PlanListLoader {
-  private readonly coupleId = this.store.selectSignal(
-    CouplingSelectors.getCouplingId({ appType: appType as AppType }),
-  );
+  private readonly coupleId = this.store.selectSignal(CouplingSelectors.getCurrentCoupleId);
 
   loadBuildBukken(newFlg: boolean): void {
     this.request(newFlg);
@@ -23,7 +20,7 @@ export class BuildListLoader extends PlanListLoader {
   /** Conditions without a choice stay empty here, which means the same as all choices. */
   protected async createRequest(newFlg: boolean): Promise<Action> {
     const inputs = await this.inputs.createApiModelBySearch(this.plan(), this.sort.code);
-    const who = { uuid: this.user().UUID, coupleId: this.coupleId() ?? null };
+    const who = { uuid: this.user().UUID, coupleId: this.coupleId() };
     return GetBuildList({ payload: { ...inputs, newFlg, ...who } });
   }
 

@@ -24,7 +24,7 @@ export class MapListLoader {
   private readonly list = inject(BuildListLoader);
   private readonly plan = this.store.selectSignal(AppSearchSelectors.getPlan);
   private readonly user = this.store.selectSignal(AppSelectors.getUser);
-  private readonly coupling = this.store.selectSignal(CouplingSelectors.getCurrentCoupling);
+  private readonly coupleId = this.store.selectSignal(CouplingSelectors.getCurrentCoupleId);
 
   private readonly iconRequests = new Subject<void>();
   /** The ids of the tapped icons. */
@@ -46,7 +46,7 @@ export class MapListLoader {
 
     const createRequest = guarded(
       async (ids: readonly string[]) => {
-        const who = { uuid: this.user().UUID, coupleId: this.coupling()?.id };
+        const who = { uuid: this.user().UUID, coupleId: this.coupleId() };
         const payload = { ...(await this.createInputs()), ...who, mapiconId: ids.join(',') };
         return GetRoomAggregateMapList({ payload });
       },

@@ -1,5 +1,4 @@
 import { Injectable } from '@angular/core';
-import type { AppType } from '@app/core/model/app-type';
 import { CouplingStatus } from '@app/core/model/coupling';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import { GetPartnerSearch } from '@app/state/app-search/app-search.actions';
@@ -14,6 +13,8 @@ import { getCoupleRoomList } from './room-list.selectors';
 @Injectable()
 export class RoomListLoader extends PlanListLoader {
   private readonly list = this.store.selectSignal(getCoupleRoomList);
+  private readonly coupling = this.store.selectSignal(CouplingSelectors.getCurrentCoupling);
+  private readonly coupleId = this.store.selectSignal(CouplingSelectors.getCurrentCoupleId);
 
   /** How long the list was when a page was last asked for: it must grow before the next one. */
   private bukkenListCount: number | 'None' = 0;
@@ -38,23 +39,25 @@ export class RoomListLoader extends PlanListLoader {
     this.loadBukken({ newFlg: true });
   }
 
-  /** While the mode is paired, each page is compared with the partner's plan as it is then. */
+  /**
+   * While the mode is paired, each page is compared with the partner's plan as it is then. After a start
+   * the server may have yet to tell whether it is; it gives a plan only if so.
+   */
   protected async createRequest(newFlg: boolean): Promise<Action> {
     const search = this.plan();
     const uuid = this.user().UUID;
     const inputs = await this.inputs.createApiModelBySearch(search, this.sort.code);
-    const coupling = await firstValueFrom(
-      this.store.select(CouplingSelectors.getCouplingData({ appType: appType as AppType })),
-    );
-    const isPaired = coupling?.status === CouplingStatus.PAIRED;
+    const coupleId = this.coupleId();
+    const coupling = this.coupling();
+    const mayBePaired = coupleId && (!coupling || coupling.status === CouplingStatus.PAIRED);
     return GetRoomList({
       payload: {
         ...(await this.inputs.retAddSpaceKihonData(inputs, search)),
         newFlg,
         uuid,
         search,
-        coupleId: coupling?.id,
-        partnerSearch: isPaired ? await this.getPartnerSearch(uuid, coupling.id!) : null,
+        coupleId,
+        partnerSearch: mayBePaired ? await this.getPartnerSearch(uuid, coupleId) : null,
       },
     });
   }
