@@ -205,6 +205,21 @@ it('connects again for a message after it had given up', async () => {
   expect(opened).toEqual([true]);
 });
 
+it.each([
+  ['goes on after breaks of a connection that holds', 6000, 9],
+  ['gives up a connection that breaks whenever it opens', 0, 6],
+])('%s', async (_, holds, connections) => {
+  chat.openRoom(Couple, 'c-1', 'me');
+  for (let failure = 0; failure < 8; failure += 1) {
+    const socket = sockets.at(-1)!;
+    if (!socket.readyState) socket.open();
+    await settle(holds);
+    socket.close();
+    await settle(1000);
+  }
+  expect(sockets).toHaveLength(connections);
+});
+
 it('gives up after five tries, and stays closed when told to', async () => {
   chat.openRoom(Couple, 'c-1', 'me');
   for (let failure = 0; failure < 8; failure += 1) {

@@ -121,11 +121,15 @@ export class TalkLine {
   private connect(protocols: string[]): Observable<unknown> {
     return new Observable((subscriber) => {
       const socket = new WebSocket(this.chat.endpoint, protocols);
+      const { max, delay } = this.chat.retry;
+      let steady: ReturnType<typeof setTimeout> | undefined;
       socket.addEventListener('open', () => {
         this.socket = socket;
         this.previous = null;
         this.failedTokens = 0;
         this.listener.opened(this.failures > 0);
+        // A connection that outlasts all tries has held. Those that break at once still count as failures.
+        steady = setTimeout(() => (this.failures = 0), max * delay);
         void this.send();
       });
       socket.addEventListener('message', ({ data }) => {
@@ -138,7 +142,10 @@ export class TalkLine {
       socket.addEventListener('close', () =>
         subscriber.error(new Error('The talk socket was closed.')),
       );
-      return () => socket.close();
+      return () => {
+        clearTimeout(steady);
+        socket.close();
+      };
     });
   }
 
