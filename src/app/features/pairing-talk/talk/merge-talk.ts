@@ -1,33 +1,59 @@
 import type { TalkMessage, TalkRoom } from '@app/core/model/talk';
 
 /**
- * Oldest first. The server counts in seconds: within one, `earlier` messages stay before `later` ones,
- * which also take the place of those with the same id.
+ * Oldest first. The server counts in seconds, and within one its order holds: what both lists have keeps
+ * its place among its neighbours. Lists that don't meet follow each other.
  */
 export const mergeMessages = (
   earlier: readonly TalkMessage[],
   later: readonly TalkMessage[],
 ): TalkMessage[] => {
+  const places = new Map(earlier.map(({ id }, place) => [id, place]));
   const laterIds = new Set(later.map(({ id }) => id));
-  const others = earlier.filter(({ id }) => !laterIds.has(id));
-  return [...others, ...later].sort((a, b) => a.date - b.date);
+  const othersIn = (from: number, to?: number) =>
+    earlier.slice(from, to).filter(({ id }) => !laterIds.has(id));
+  const merged: TalkMessage[] = [];
+  let next = 0;
+  if (!later.some(({ id }) => places.has(id))) next = merged.push(...earlier);
+  for (const message of later) {
+    const place = places.get(message.id) ?? -1;
+    if (place >= next) {
+      merged.push(...othersIn(next, place));
+      next = place + 1;
+    }
+    // An answer may be older than the news that a message has been read.
+    const isRead = !message.read && earlier[place]?.read;
+    merged.push(isRead ? { ...message, read: true } : message);
+  }
+  return [...merged, ...othersIn(next)].sort((a, b) => a.date - b.date);
 };
 
-const mergeRoom = (held: TalkRoom | undefined, fresh: TalkRoom): TalkRoom => {
+const mergeRoom = (
+  held: TalkRoom | undefined,
+  fresh: TalkRoom,
+  asked: TalkRoom | undefined,
+): TalkRoom => {
   const messages = mergeMessages(held?.messages ?? [], fresh.messages);
   // The list of rooms doesn't tell how many messages there are; without them nobody could reach
   // the older ones.
-  return { ...fresh, messages, count: Math.max(fresh.count, held?.count ?? 0, messages.length) };
+  const count = Math.max(fresh.count, held?.count ?? 0, messages.length);
+  const hasNewerCount = held && asked && held.unreadCount !== asked.unreadCount;
+  const { unreadCount } = hasNewerCount ? held : fresh;
+  return { ...fresh, messages, count, unreadCount };
 };
 
-/** The rooms that the server has told of, with the messages held of each. */
-export const mergeRooms = (held: readonly TalkRoom[], fresh: readonly TalkRoom[]): TalkRoom[] =>
-  fresh.map((room) =>
-    mergeRoom(
-      held.find(({ id }) => id === room.id),
-      room,
-    ),
-  );
+const findIn = (rooms: readonly TalkRoom[], { id }: TalkRoom) =>
+  rooms.find((room) => room.id === id);
+
+/**
+ * The rooms that the server has told of, with the messages held of each. `asked` are those held when
+ * the server was asked: what was counted since then is newer than its answer.
+ */
+export const mergeRooms = (
+  held: readonly TalkRoom[],
+  fresh: readonly TalkRoom[],
+  asked: readonly TalkRoom[],
+): TalkRoom[] => fresh.map((room) => mergeRoom(findIn(held, room), room, findIn(asked, room)));
 
 /**
  * The newest messages with those held before. When so many have come that the two may not meet, the
@@ -54,8 +80,8 @@ export const getCountChange = (
   if (!room || !held) return message.read ? 0 : 1;
   if (held.read === message.read) return 0;
   if (!message.read) return 1;
-  const later = room.messages.filter(
-    ({ sender, read, date }) => sender !== selfId && !read && date > message.date,
-  );
+  const later = room.messages
+    .slice(room.messages.indexOf(held))
+    .filter(({ id, sender, read }) => id !== message.id && sender !== selfId && !read);
   return later.length - room.unreadCount;
 };

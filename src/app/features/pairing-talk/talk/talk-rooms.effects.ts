@@ -19,6 +19,8 @@ import { GetRoomsAction, GetRoomsErrorAction, GetRoomsSuccessAction } from './ta
 interface ModeRooms {
   appType: AppMode;
   fresh: TalkRoom[];
+  /** Those held when the server was asked. */
+  asked: TalkRoom[];
 }
 
 /** Loads what the partners have talked about, and keeps what ended listings looked like. */
@@ -53,13 +55,14 @@ export class TalkRoomsEffects {
 
   private load(appType: AppMode): Observable<ModeRooms | Action> {
     const COUPLE_ID = this.state.coupling(appType).id!;
+    const asked = this.state.rooms(appType);
     const ask = this.guarded(
       () =>
         this.shares.getMessages({ COUPLE_ID, UUID: this.state.selfId, ...silently }, appType).pipe(
           map(({ bukken_count, bukken_list }) => (Number(bukken_count) ? bukken_list : [])),
           map((list) => list.map(({ bukken }) => apiResponseToTalkRoom(bukken, this.imageHost))),
           switchMap((rooms) => this.talkRoomCache(rooms)),
-          map((fresh) => ({ appType, fresh })),
+          map((fresh) => ({ appType, fresh, asked })),
         ),
       (error) => GetRoomsErrorAction({ payload: { appType, error } }),
     );
@@ -75,8 +78,8 @@ export class TalkRoomsEffects {
     return [
       ...answers.map((answer) => {
         if (!('fresh' in answer)) return answer;
-        const { appType, fresh } = answer;
-        const rooms = mergeRooms(this.state.rooms(appType), fresh);
+        const { appType, fresh, asked } = answer;
+        const rooms = mergeRooms(this.state.rooms(appType), fresh, asked);
         return GetRoomsSuccessAction({ payload: { appType, rooms } });
       }),
       ...this.completeInquiries(withRooms),

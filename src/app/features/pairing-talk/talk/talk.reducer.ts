@@ -26,8 +26,9 @@ const placeholder = (id: string, starterId: string): TalkRoom => ({
 /** A read message tells that its sender's earlier ones have been read too. */
 const markRead = (messages: TalkMessage[], last: TalkMessage, selfId: string): TalkMessage[] => {
   const isOwn = last.sender === selfId;
-  return messages.map((message) =>
-    !message.read && (message.sender === selfId) === isOwn && message.date <= last.date
+  const end = messages.indexOf(last);
+  return messages.map((message, place) =>
+    !message.read && (message.sender === selfId) === isOwn && place < end
       ? { ...message, read: true }
       : message,
   );
@@ -39,14 +40,13 @@ const receive = (
   selfId: string,
   increaseCount: number,
 ): TalkRoom => {
-  const held = message.read ? markRead(room.messages, message, selfId) : room.messages;
-  const others = held.filter(({ id }) => id !== message.id);
-  const isNew = others.length === held.length;
+  const held = room.messages;
+  const messages = mergeMessages(held, [message]);
   return {
     ...room,
     unreadCount: Math.max(0, room.unreadCount + increaseCount),
-    count: Math.max(room.count, held.length) + (isNew ? 1 : 0),
-    messages: mergeMessages(others, [message]),
+    count: Math.max(room.count, held.length) + messages.length - held.length,
+    messages: message.read ? markRead(messages, message, selfId) : messages,
   };
 };
 

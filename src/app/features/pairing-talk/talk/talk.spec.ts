@@ -46,7 +46,8 @@ const ids = (held: readonly TalkMessage[]) => held.map(({ id }) => id);
 describe('what is merged', () => {
   it('keeps the number of messages that only an earlier reply has told', () => {
     const held = room(messages(71, 120), { count: 120 });
-    const [merged] = mergeRooms([held], [room([message('120', 'you', true)], { count: 0 })]);
+    const fresh = room([message('120', 'you', true)], { count: 0 });
+    const [merged] = mergeRooms([held], [fresh], [held]);
     expect(merged).toMatchObject({ count: 120 });
     expect(merged.messages).toHaveLength(50);
     expect(merged.messages.at(-1)?.read).toBe(true);
@@ -62,7 +63,17 @@ describe('what is merged', () => {
     const page = (from: number, to: number) =>
       messages(from, to).map((one) => ({ ...one, date: 1000 }));
     const newest = mergeNewest(page(6, 6), page(4, 6), true);
-    expect(ids(mergeMessages(page(1, 3), newest))).toEqual(['1', '2', '3', '4', '5', '6']);
+    const all = mergeMessages(page(1, 3), newest);
+    expect(ids(all)).toEqual(['1', '2', '3', '4', '5', '6']);
+    // As when the partner reads along, or when an answer has been overtaken.
+    expect(ids(mergeMessages(all, page(2, 2)))).toEqual(ids(all));
+    expect(ids(mergeMessages(all, page(1, 4)))).toEqual(ids(all));
+    expect(ids(mergeMessages([...page(1, 2), ...page(5, 5)], page(1, 4)))).toEqual(ids(page(1, 5)));
+  });
+
+  it('takes no message for unread that has been read while an answer was on its way', () => {
+    const [merged] = mergeMessages([message('1', 'you', true)], [message('1', 'you')]);
+    expect(merged.read).toBe(true);
   });
 
   it.each([
@@ -220,6 +231,30 @@ describe('the talk', () => {
       receive(message('4', 'me'));
       expect(held()?.count).toBe(4);
       expect(notify).not.toHaveBeenCalled();
+    });
+
+    it('marks only what was said before a read message, also within its second', () => {
+      const inOneSecond = (...args: Parameters<typeof message>) => ({
+        ...message(...args),
+        date: 5000,
+      });
+      ['3', '4', '5'].forEach((id) => receive(inOneSecond(id, 'me')));
+      receive(inOneSecond('4', 'me', true));
+      expect(held()?.messages.map(({ id, read }) => [id, read])).toEqual([
+        ['1', true],
+        ['2', false],
+        ['3', true],
+        ['4', true],
+        ['5', false],
+      ]);
+    });
+
+    it('counts what comes while the list is on its way, whose number may be older', () => {
+      dispatch(TalkActions.GetRoomsAction({ payload: { appTypes: [appType] } }));
+      receive(message('3', 'you'));
+      receive(message('4', 'you'));
+      replyWithRoom();
+      expect(held()?.unreadCount).toBe(2);
     });
 
     it('loads the messages of several rooms side by side', () => {
