@@ -27,6 +27,11 @@ const browser = await chromium.launch({
 const slowdown = 4;
 const runs = 7;
 
+const slowDown = async (page, rate = slowdown) => {
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate });
+};
+
 const openPhone = async (rate = 1) => {
   const page = await browser.newPage({
     baseURL: `http://localhost:${port + 1}/`,
@@ -35,8 +40,7 @@ const openPhone = async (rate = 1) => {
     hasTouch: true,
     isMobile: true,
   });
-  const devTools = await page.context().newCDPSession(page);
-  await devTools.send('Emulation.setCPUThrottlingRate', { rate });
+  await slowDown(page, rate);
   return page;
 };
 
@@ -442,8 +446,23 @@ const measureTalk = async () => {
   print('Scrolling back to its beginning', frames);
   const field = page.getByRole('textbox', { name: 'メッセージ' });
   await field.focus();
-  const letters = await framesDuring(page, () => page.keyboard.type('a'.repeat(60)));
-  print('Writing below all of them', letters);
+  await slowDown(page);
+  await page.evaluate(() => {
+    globalThis.letters_ = [];
+    const onKey = ({ timeStamp }) =>
+      requestAnimationFrame(() =>
+        setTimeout(() => globalThis.letters_.push(performance.now() - timeStamp)),
+      );
+    document.addEventListener('keydown', onKey, { capture: true });
+  });
+  for (let letter = 0; letter < 30; letter++) {
+    await page.keyboard.press('a');
+    await page.waitForTimeout(100);
+  }
+  const letters = await page.evaluate(() => globalThis.letters_);
+  console.info(
+    `A letter typed below all of them: ${medianIn(letters)} ms until it's drawn (phone)`,
+  );
   await page.close();
 };
 

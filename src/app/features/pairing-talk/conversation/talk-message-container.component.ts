@@ -13,7 +13,7 @@ import type { TalkProfile } from './talk-profiles';
   imports: [DateFormatPipe, IonIcon, MarkupDirective],
   templateUrl: './talk-message-container.component.html',
   styleUrl: './talk-message-container.component.css',
-  changeDetection: ChangeDetectionStrategy.Eager,
+  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { '[class.self]': 'self()' },
 })
 export class TalkMessageContainerComponent {

@@ -1,25 +1,14 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  computed,
-  input,
-  model,
-  output,
-  signal,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, input, model, output, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import type { AppType } from '@app/core/model/app-type';
 import type { TalkMessage } from '@app/core/model/talk';
-import { escapeMarkup } from '@app/shared/ui/dialog/escape-markup';
 import { DotsSpinnerComponent } from '@app/shared/ui/parts/dots-spinner.component';
 import { EndOfListDirective } from '@app/shared/ui/parts/end-of-list.directive';
-import { DateFormatPipe } from '@app/shared/ui/pipes/date.pipe';
 import type { MessageToSend } from '../talk/talk.actions';
 import { DayLabelsDirective } from './day-labels.directive';
-import { groupByDay } from './talk-days';
 import { TalkInputBarComponent, type TalkPhoto } from './talk-input-bar.component';
 import { TalkMessageContainerComponent } from './talk-message-container.component';
-import { TalkMessageFormatPipe } from './talk-message-format.pipe';
+import { TalkMessagesComponent } from './talk-messages.component';
 import type { TalkProfile } from './talk-profiles';
 import { TalkStartNotificationComponent } from './talk-start-notification.component';
 
@@ -30,14 +19,13 @@ export type TalkHistory = 'complete' | 'more' | 'loading' | 'failed';
 @Component({
   selector: 'app-talk',
   imports: [
-    DateFormatPipe,
     DayLabelsDirective,
     DotsSpinnerComponent,
     EndOfListDirective,
     IonButton,
     TalkInputBarComponent,
     TalkMessageContainerComponent,
-    TalkMessageFormatPipe,
+    TalkMessagesComponent,
     TalkStartNotificationComponent,
   ],
   templateUrl: './talk.component.html',
@@ -69,17 +57,4 @@ export class TalkComponent {
   readonly imagePopupClosed = output();
 
   protected readonly showImageSelection = signal(false);
-  protected readonly days = computed(() => groupByDay(this.messages()));
-  /** Announcements are markup, which names and titles must not change. */
-  protected readonly markupProfiles = computed(() =>
-    this.profiles().map((profile) => ({ ...profile, name: escapeMarkup(profile.name) })),
-  );
-  protected readonly markupTitle = computed(() => escapeMarkup(this.title()));
-  private readonly profilesById = computed(
-    () => new Map(this.profiles().map((profile) => [profile.id, profile])),
-  );
-
-  protected profileOf(sender: string): TalkProfile | undefined {
-    return this.profilesById().get(sender);
-  }
 }
