@@ -19,18 +19,15 @@ export class OverlayService {
    * The component takes part in redrawing from now on, but draws itself only when its caller, who
    * may want to listen first, runs `detectChanges()`. Its element goes when it is destroyed.
    */
-  create(
-    type: Type<unknown>,
-    providers: StaticProvider[],
-    parent: Element = document.body,
-  ): ComponentRef<unknown> {
+  create(type: Type<unknown>, providers: StaticProvider[]): ComponentRef<unknown> {
     const component = createComponent(type, {
       environmentInjector: this.application.injector,
       elementInjector: Injector.create({ parent: this.injector, providers }),
     });
     const element: HTMLElement = component.location.nativeElement;
     component.onDestroy(() => element.remove());
-    parent.append(element);
+    // All layers lie in the app's element: one beside it would cover every dialog and toast.
+    (document.querySelector('ion-app') ?? document.body).append(element);
     this.application.attachView(component.hostView);
     return component;
   }

@@ -48,9 +48,7 @@ export class ModalService {
       { provide: ModalConfig, useValue: config },
       { provide: ModalRef, useValue: ref },
     ];
-    // Inside the app's element toasts stay visible above dialogs.
-    const parent = document.querySelector('ion-app') ?? document.body;
-    const component = this.overlays.create(type, providers, parent);
+    const component = this.overlays.create(type, providers);
     const modal: OpenModal = { type, config, ref, component };
     this.openModals.push(modal);
     ref.afterClosed.pipe(take(1)).subscribe(() => this.remove(modal));
