@@ -27,6 +27,7 @@ import { EndScreenService } from './root/end-screen.service';
 import { MenuRequestsService } from './root/menu-requests.service';
 import { ModeStartService } from './root/mode-start.service';
 import { NewPlanExitService } from './root/new-plan-exit.service';
+import { PictureRetryService } from './root/picture-retry.service';
 import { PlanUploadService } from './root/plan-upload.service';
 import { TalkWatchService } from './root/talk-watch.service';
 import { ThemeService } from './root/theme.service';
@@ -76,6 +77,7 @@ export class AppComponent {
     inject(ThemeService).start();
     inject(DeviceStartService).start();
     inject(TalkWatchService).start();
+    inject(PictureRetryService).start();
     this.coupling.start();
     inject(DeepLinkService).startDeepLinkService();
     this.store.dispatch(LoadStorageUserInfo());
