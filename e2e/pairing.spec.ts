@@ -57,8 +57,6 @@ test('two phones pair, rename and part, and each sees what the other does', asyn
   await openPage(hanako, 'CouplingTopComponent');
   const message = await invite(hanako, ' 花子 ');
   expect(message).toMatch(/^花子さんから、/);
-  // She closes the app, and learns at the next start what has come of it.
-  await hanako.goto('about:blank');
 
   const taro = await secondPhone(browser, localServer, 'couple');
   const id = /coupleId=(\S+)/.exec(message)![1];
@@ -74,7 +72,8 @@ test('two phones pair, rename and part, and each sees what the other does', asyn
   await answer(taro, 'O K');
   await expect(taro.getByRole('heading', { name: 'ペアリング中' })).toBeVisible();
 
-  await hanako.goto('/');
+  // Hanako learns of it at the next start, too.
+  await hanako.reload();
   await expect(hanako.getByText('太郎さんとペアリングしました！')).toBeVisible();
   await answer(hanako, 'O K');
   await openPage(hanako, 'CouplingTopComponent');

@@ -1,6 +1,6 @@
 import type { PageElement } from '../src/app/core/model/page';
 import { expect, test, type LocalServer, type Page } from './fixtures';
-import { createPlan, pair, returnWith } from './records';
+import { createPlan, openPage, pair, returnWith } from './records';
 
 /** The partner has already talked about the first, but not about the second. */
 const talkedAbout = '1301000010';
@@ -111,6 +111,39 @@ test('a message on its way outlives the app, and arrives once', async ({ page, l
   await expect(balloon(page, '圏外')).toHaveText(['もうすぐ圏外', 'もう圏外']);
   await expect(page.getByText('送信中…')).toHaveCount(0);
   await expect(balloon(page, '圏外')).toHaveText(['もうすぐ圏外', 'もう圏外']);
+});
+
+test('a maintenance closes talks for as long as it lasts, and pictures come with the connection', async ({
+  page,
+  localServer,
+}) => {
+  await begin(page, localServer);
+  await openTalk(page, talkedAbout);
+  await page.locator('app-dialog').getByRole('button', { name: '閉じる' }).click();
+  await page.getByText('ここからトークができます').click();
+  await expect(page.getByText('画像ボタンを押すと')).toBeVisible();
+  // The notice lies above the hint.
+  await localServer.control({ maintenance: true });
+  await page.getByRole('button', { name: '前画面へ戻る' }).click();
+
+  // Nobody hears of its end before they look.
+  await localServer.control({ maintenance: false });
+  await page.route('**/*', (route) =>
+    route.request().resourceType() === 'image' ? route.abort() : route.fallback(),
+  );
+  await openPage(page, 'TalkListComponent');
+  const photo = page.locator('app-talk-list-box img').first();
+  await expect(photo).toBeVisible();
+  await expect(page.locator('app-dialog')).toHaveCount(0);
+  const width = () => photo.evaluate((image: HTMLImageElement) => image.naturalWidth);
+  expect(await width()).toBe(0);
+  await page.unrouteAll();
+  await page.evaluate(() => dispatchEvent(new Event('online')));
+  await expect.poll(width).toBeGreaterThan(0);
+
+  await localServer.control({ maintenance: true });
+  await page.getByRole('button', { name: 'マイページへ戻る' }).click();
+  await expect(page.locator('my-page').last()).toBeVisible();
 });
 
 test('a long talk opens at its end, and loads what came before while the user scrolls back', async ({

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { createSelector, Store } from '@ngrx/store';
-import { first, take, takeWhile } from 'rxjs';
+import { combineLatest, EMPTY, first, switchMap, take, takeWhile, type Observable } from 'rxjs';
 import type { AppMode } from '@app/core/model/app-type';
 import { CouplingStatus } from '@app/core/model/coupling';
 import { MenuService } from '@app/navigation/menu.service';
@@ -61,6 +61,23 @@ export class PairingNoticesService implements PairingNotices {
       data: { title: 'ただいまメンテナンス中です', content: maintenanceText, okText },
       contentAlignLeft: true,
     });
+  }
+
+  /**
+   * Stands before a page of pairing or talk during the maintenance. The server tells of its begin and
+   * its end only after the user has come to the page. Yields when they want to leave.
+   */
+  closeInMaintenance(isShown$: Observable<boolean>): Observable<void> {
+    let notice: ModalRef | undefined;
+    return combineLatest([isShown$, this.store.select(CouplingSelectors.getMaintenanceMode)]).pipe(
+      switchMap(([isShown, isMaintained]) => {
+        // A page above may have the same notice, and needs its answer.
+        if (!isShown) return EMPTY;
+        if (isMaintained) return (notice = this.openMaintenanceModal()).afterConfirmed;
+        notice?.close();
+        return EMPTY;
+      }),
+    );
   }
 
   /**

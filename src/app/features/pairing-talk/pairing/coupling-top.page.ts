@@ -72,7 +72,6 @@ export class CouplingTopComponent extends BaseComponent {
   protected readonly limitDate = this.store.selectSignal(
     CouplingSelectors.getCouplingRequestLimitDate(this.ofMode),
   );
-  private readonly isMaintained = this.store.selectSignal(CouplingSelectors.getMaintenanceMode);
 
   protected readonly isPending = computed(() => this.coupling()?.status === CouplingStatus.PENDING);
   protected readonly isAwaited = this.store.selectSignal(CouplingSelectors.isAwaited(this.ofMode));
@@ -82,14 +81,16 @@ export class CouplingTopComponent extends BaseComponent {
       (this.coupling()?.status ?? CouplingStatus.UNPAIRED) === CouplingStatus.UNPAIRED,
   );
 
+  constructor() {
+    super();
+    this.notices
+      .closeInMaintenance(this.state$)
+      .pipe(takeUntil(this.destroyed$))
+      .subscribe(() => this.resetToPage('MyPageComponent', { animation: 'default' }));
+  }
+
   override onResume(): void {
     this.analytics.countView(this.isUnpaired() ? 'ペアリング説明' : 'ペアリング中');
-    if (this.isMaintained()) {
-      this.notices
-        .openMaintenanceModal()
-        .afterConfirmed.pipe(take(1))
-        .subscribe(() => this.resetToPage('MyPageComponent', { animation: 'default' }));
-    }
   }
 
   protected showTermsOfService(): void {

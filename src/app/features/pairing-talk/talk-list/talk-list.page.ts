@@ -11,7 +11,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { filter, take, takeUntil } from 'rxjs';
+import { filter, takeUntil } from 'rxjs';
 import type { AppMode } from '@app/core/model/app-type';
 import { CouplingStatus } from '@app/core/model/coupling';
 import type { PageElement } from '@app/core/model/page';
@@ -92,7 +92,6 @@ export class TalkListComponent extends BaseComponent {
     CouplingSelectors.getCouplingData(this.ofMode),
   );
   protected readonly isAwaited = this.store.selectSignal(CouplingSelectors.isAwaited(this.ofMode));
-  private readonly isMaintained = this.store.selectSignal(CouplingSelectors.getMaintenanceMode);
   private readonly allRooms = this.store.selectSignal(TalkSelectors.getRooms(this.ofMode));
 
   protected readonly isCoupled = computed(
@@ -109,6 +108,10 @@ export class TalkListComponent extends BaseComponent {
   constructor() {
     super();
     this.countViews('トーク一覧', () => ({ dimension62: this.rooms().length }));
+    this.notices
+      .closeInMaintenance(this.state$)
+      .pipe(takeUntil(this.destroyed$))
+      .subscribe(() => this.resetToPage('MyPageComponent', { animation: 'default' }));
     this.actions$
       .pipe(
         ofType(GetRoomsSuccessAction, GetRoomsErrorAction),
@@ -124,12 +127,6 @@ export class TalkListComponent extends BaseComponent {
     this.profile.setTalkPropertyCount(this.rooms().length);
     this.load();
     this.notifications.setHandleNotification(this.appType, this.element, NotificationType.TALK);
-    if (this.isMaintained()) {
-      this.notices
-        .openMaintenanceModal()
-        .afterConfirmed.pipe(take(1))
-        .subscribe(() => this.resetToPage('MyPageComponent', { animation: 'default' }));
-    }
   }
 
   protected load(): void {

@@ -8,6 +8,7 @@ import {
   NotificationType,
 } from '@app/shared/notification/notification.service';
 import { PairingNoticesService } from '@app/shared/pairing/pairing-notices.service';
+import type { ModalRef } from '@app/shared/ui/dialog/modal-ref';
 import { UpdateEndScreen } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
@@ -48,6 +49,8 @@ export class DetailTabs {
 
   /** Null on a page that was to open on the talk and may not. */
   readonly selected = signal<DetailTab | null>(null);
+  /** Stands there while the talk is refused. */
+  private notice?: ModalRef;
   /** Whether a view of the page has been counted. */
   private isCounted = false;
 
@@ -57,13 +60,20 @@ export class DetailTabs {
     return { category: PropertyDetailSubCategory[tab], screen: PropertyDetailScreenName[tab] };
   }
 
-  /** Selects the first tab. From now on a maintenance that begins closes the talk. */
+  /** Selects the first tab. From now on a maintenance that begins closes the talk, until it ends. */
   start(tab: DetailTab): void {
     this.select(tab);
     this.store
       .select(CouplingSelectors.getMaintenanceMode)
       .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe(() => this.refuse(this.selected()));
+      .subscribe((isMaintained) => {
+        if (isMaintained) {
+          this.refuse(this.selected());
+        } else {
+          this.notice?.close();
+          if (!this.selected()) this.select(tab);
+        }
+      });
   }
 
   /** Also a tap on the selected tab counts. */
@@ -116,9 +126,9 @@ export class DetailTabs {
   private refuse(tab: DetailTab | null): boolean {
     const isRefused = this.isMaintained() && tab === bukkenDetailTalk;
     if (isRefused) {
-      this.notices
-        .openMaintenanceModal('前画面へ戻る')
-        .afterConfirmed.pipe(take(1), takeUntilDestroyed(this.destroyRef))
+      this.notice = this.notices.openMaintenanceModal('前画面へ戻る');
+      this.notice.afterConfirmed
+        .pipe(take(1), takeUntilDestroyed(this.destroyRef))
         .subscribe(() => {
           if (this.selected()) this.select(bukkenDetail);
           else void this.stack.popPage();

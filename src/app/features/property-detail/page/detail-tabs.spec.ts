@@ -20,6 +20,7 @@ const analytics = {
   sendChangeTab: vi.fn(),
 };
 const popPage = vi.fn();
+const closeNotice = vi.fn();
 const dispatch = vi.fn();
 let maintenance: BehaviorSubject<boolean>;
 let answers: Subject<void>[];
@@ -62,7 +63,7 @@ beforeEach(() => {
         useValue: {
           openMaintenanceModal: () => {
             answers.push(new Subject());
-            return { afterConfirmed: answers.at(-1) };
+            return { afterConfirmed: answers.at(-1), close: closeNotice };
           },
         },
       },
@@ -114,4 +115,12 @@ it('closes a page that was to open on a talk under maintenance', () => {
   expect(answers).toHaveLength(1);
   answers[0].next();
   expect(popPage).toHaveBeenCalledTimes(1);
+});
+
+it('opens the talk after all when the maintenance turns out to be over', () => {
+  maintenance.next(true);
+  tabs.start('bukkenDetailTalk');
+  maintenance.next(false);
+  expect(closeNotice).toHaveBeenCalledOnce();
+  expect(tabs.selected()).toBe('bukkenDetailTalk');
 });
