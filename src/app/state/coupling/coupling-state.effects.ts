@@ -133,7 +133,7 @@ export class CouplingStateEffects {
     if (status === CouplingStatus.UNPAIRED) {
       return CouplingActions.DeleteCouplingSuccessAction({ payload: { appType } });
     }
-    const wasOpen = this.storage.getOpenInvitations()[appType] === id;
+    const wasOpen = !!id && this.storage.getOpenInvitations()[appType] === id;
     if (wasOpen && status === CouplingStatus.PAIRED) {
       this.push.setCouplingExperience();
       this.notices.openPairingCompleteModal(partner?.name ?? '');
