@@ -109,6 +109,19 @@ test('a list that fails can be loaded again, and what is ticked in one view is i
   await expect(page.locator('[app-bukken-inquiry-input]')).toBeVisible();
 });
 
+test('keeps those favourites that the server gives only when it is asked again', async ({ page }) => {
+  const codes = Array.from({ length: 50 }, (_, index) => `1306${`${index + 1}0`.padStart(6, '0')}`);
+  const ended = '1309000420';
+  const favId = favouritesOf(ended, ...codes.slice(1));
+  await returnWith(page, 'society', [createPlan('society', { favId })]);
+  await tab(page, 'ルミナ！物件');
+  await expect(cards(page)).toHaveCount(50);
+  await expect(cards(page).filter({ hasText: '公開終了しました' })).toHaveAttribute(
+    'id',
+    `bukken-${ended}`,
+  );
+});
+
 test('the favourites are those of the plan in use, whenever it changes', async ({
   page,
   localServer,

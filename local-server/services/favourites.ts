@@ -5,7 +5,14 @@ import { splitCodes } from '../world/area';
 import { contactOf, staff } from '../world/contact';
 import { dayFromNow } from '../world/days';
 import { listPictures } from '../world/pictures';
-import { askedProperties, readSearch, readWishes, sorted, type Wishes } from '../world/search';
+import {
+  askedProperties,
+  pageOf,
+  readSearch,
+  readWishes,
+  sorted,
+  type Wishes,
+} from '../world/search';
 import { preferenceText, textsOf } from '../world/texts';
 import type { Property } from '../world/world';
 
@@ -122,9 +129,10 @@ export const favouriteServices: Services = {
     const asked = askedProperties(context, call.get('bukken_no'));
     // They come whether or not they suit the plan; by match degree those that don't come last.
     const shown = sorted(asked, call.get('SORT'), readSearch(call, context));
-    const bukken = shown.map(card(context));
+    const size = Number(call.get('partition-count')) || shown.length;
+    const bukken = pageOf(shown, Number(call.get('PAGENO')) + 1, size).map(card(context));
     return dataReply({
-      menu: { bukken_count: String(bukken.length), bukken_list: { bukken } },
+      menu: { bukken_count: String(shown.length), bukken_list: { bukken } },
     });
   },
 

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import type { FavoriteBukkenMenu, FavoriteComparisonRow } from '@app/core/model/favourites';
 import type { PropertyIds } from '@app/core/model/properties';
 import type { RequestInput } from '@app/core/model/request-inputs';
-import type { Observable } from 'rxjs';
+import { map, of, switchMap, type Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
 import type { ComparisonCondition } from './match.service';
 import { whenPresent, whenSet } from './parameters';
@@ -15,10 +15,31 @@ import { StudentApiFacadeService } from './student-api-facade.service';
 export class FavoriteBukkenListAppService {
   private readonly api = inject(StudentApiFacadeService);
 
-  readonly getFav = (
+  /**
+   * The server gives so many at once, so those that are missing are asked for until it has given all
+   * that it counts. Fewer cards than the count mean that the rest could not be had.
+   */
+  readonly getFav = (input: RequestInput, ids: PropertyIds): Observable<FavoriteBukkenMenu> =>
+    this.getPart(input, ids).pipe(
+      switchMap((part) => {
+        const cards = part.bukken_list?.bukken ?? [];
+        const asked = ids.bukkenId.split(',');
+        const missing = asked.filter((no) => !cards.some(({ cd }) => cd === no));
+        const lacksSome = cards.length < Number(part.bukken_count);
+        if (!lacksSome || !missing.length || missing.length === asked.length) return of(part);
+        return this.getFav(input, { ...ids, bukkenId: missing.join() }).pipe(
+          map(({ bukken_count, bukken_list }) => ({
+            bukken_count: String(cards.length + Number(bukken_count)),
+            bukken_list: { bukken: [...cards, ...(bukken_list?.bukken ?? [])] },
+          })),
+        );
+      }),
+    );
+
+  private getPart(
     input: RequestInput,
     { bukkenId, uuid, coupleId }: PropertyIds,
-  ): Observable<FavoriteBukkenMenu> => {
+  ): Observable<FavoriteBukkenMenu> {
     const { DOWN, area } = areaOf(input);
     return this.api.postJSONContent(
       {
@@ -41,7 +62,7 @@ export class FavoriteBukkenListAppService {
       },
       { successSelector: (reply: DataReply<{ menu: FavoriteBukkenMenu }>) => dataMain(reply).menu },
     );
-  };
+  }
 }
 
 type ComparisonReply = DataReply<{ menu: { BUKKEN_LIST: FavoriteComparisonRow[] } }>;

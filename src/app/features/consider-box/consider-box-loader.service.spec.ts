@@ -18,6 +18,7 @@ import { AppDatabase } from '@app/state/storage/app-database';
 import { PushService } from '@app/state/tracking/push.service';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
+import { firstValueFrom } from 'rxjs';
 import { ConsiderBoxLoader } from './consider-box-loader.service';
 import { CoupleConsiderBoxEffects } from './consider-box.effects';
 import { CoupleConsiderBoxReducer } from './consider-box.reducer';
@@ -45,10 +46,10 @@ const columns = () => box().comparisonFavList.map(({ BUKKEN_NO }) => BUKKEN_NO);
 const cards = () => box().favList.map(({ cd }) => cd);
 
 const asked = (name: string) => vi.waitFor(() => expect(requests.has(name)).toBe(true), 3000);
-const answerList = async (codes: string, listed = codes.split(',')) => {
+const answerList = async (codes: string, listed = codes.split(','), count = listed.length) => {
   await asked(`list ${codes}`);
   const bukken = listed.map((cd) => ({ cd }));
-  answer(`list ${codes}`, { bukken_count: `${listed.length}`, bukken_list: { bukken } });
+  answer(`list ${codes}`, { bukken_count: `${count}`, bukken_list: { bukken } });
 };
 const answerTable = async (codes: string) => {
   await asked(`table ${codes}`);
@@ -113,6 +114,18 @@ it('shows a late list to nobody when another plan was selected meanwhile', async
     ],
     [['c', false]],
   ]);
+});
+
+it.each([
+  ['a complete list', true, 1],
+  ['an incomplete list', false, 2],
+])('what %s leaves out counts as ended: %s', async (_, isEnded, count) => {
+  select(0, planOf('plan', 'a', 'b'));
+  start();
+  const loaded = firstValueFrom(loader.listLoaded$);
+  await answerList('a,b', ['a'], count);
+  await loaded;
+  expect(loader.favourites().map(({ dropFlg }) => dropFlg)).toEqual([false, isEnded]);
 });
 
 it('gives a new favourite the last column, and takes a removed one out without a request', async () => {

@@ -175,7 +175,10 @@ export class ConsiderBoxLoader {
     if (!isLatest()) return;
     const { count, favList } = this.box();
     if (count >= 0) {
-      const cards = await this.ended.addDrop(favList, payload.search, payload.bukkenId.split(','));
+      // Whoever is missing from an incomplete list may be listed all the same.
+      const cards = await (favList.length < count
+        ? this.common.addDropFav(favList, payload.search.id, this.favourites())
+        : this.ended.addDrop(favList, payload.search, payload.bukkenId.split(',')));
       if (!isLatest()) return;
       this.store.dispatch(
         ConsiderBox.UpdateConsiderBox({
