@@ -52,9 +52,9 @@ export interface InquiryDraft {
   form: Record<string, unknown>;
 }
 
-/** What went out last without an answer so far, and when. */
+/** What went out without an answer so far, and when. */
 export interface UnansweredInquiry {
-  send: object | null;
+  send: object;
   /** Milliseconds since 1970. */
   date: number;
 }

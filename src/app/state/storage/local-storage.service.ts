@@ -119,12 +119,14 @@ export class LocalStorageService {
     return this.get<InquiryDraft>(keys.InquiryDraft).data;
   }
 
-  setUnansweredInquiry(inquiry: UnansweredInquiry): void {
-    this.save(keys.UnansweredInquiry, 'V1', inquiry);
+  setUnansweredInquiries(inquiries: UnansweredInquiry[]): void {
+    this.save(keys.UnansweredInquiry, 'V2', inquiries);
   }
 
-  getUnansweredInquiry(): UnansweredInquiry | null {
-    return this.get<UnansweredInquiry>(keys.UnansweredInquiry).data;
+  /** The first version kept only one, or a record without a send. */
+  getUnansweredInquiries(): UnansweredInquiry[] {
+    const { data } = this.get<UnansweredInquiry | UnansweredInquiry[]>(keys.UnansweredInquiry);
+    return [data ?? []].flat().filter((inquiry) => !!inquiry?.send);
   }
 
   /** What the user has written to a partner and the server has yet to confirm. */

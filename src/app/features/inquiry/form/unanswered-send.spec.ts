@@ -1,4 +1,6 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
+import { writeRecord } from '@app/state/storage/stored-record';
 import { Subject } from 'rxjs';
 import { UnansweredSend } from './unanswered-send';
 
@@ -22,7 +24,10 @@ const begin = (inquiry: object) => {
 };
 
 beforeEach(() => localStorage.clear());
-afterEach(() => vi.useRealTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
 
 it.each([
   ['the same words', again, 0, send],
@@ -34,6 +39,30 @@ it.each([
   vi.setSystemTime(Date.now() + days * 24 * 60 * 60 * 1000);
   expect(restart().find(words)).toEqual(repeated);
 });
+
+it('repeats each of several sends, also one that an older version has kept', () => {
+  const other = { ...send, naiyo: '契約したいです。', requestNo: 'Q3' };
+  const kept = { send, date: Date.now() };
+  localStorage.setItem('UnansweredInquiry', writeRecord('V1', kept));
+  begin(other).reply$.error('lost');
+  expect(restart().find(again)).toEqual(send);
+  begin(send).reply$.next(accepted);
+  expect(restart().find(again)).toBeUndefined();
+  expect(restart().find(other)).toEqual(other);
+});
+
+it.each([
+  ['without a connection', false, 0, undefined],
+  ['while the connection broke', true, 0, send],
+  ['to a server that answered with an error', false, 500, send],
+])(
+  'after a send %s the next one repeats it only if it may have arrived',
+  (_, onLine, status, repeated) => {
+    vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(onLine);
+    begin(send).reply$.error(new HttpErrorResponse({ status }));
+    expect(restart().find(again)).toEqual(repeated);
+  },
+);
 
 it('takes the refusal of a repeated send, and of no other, for its arrival', () => {
   const first = begin(send);

@@ -1,5 +1,7 @@
+import type { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map, tap, type Observable, type OperatorFunction } from 'rxjs';
+import type { UnansweredInquiry } from '@app/core/model/inquiry';
 import { LocalStorageService } from '@app/state/storage/local-storage.service';
 
 /** What a send is known by; the rest is what the user says. */
@@ -11,9 +13,9 @@ const wordsOf = (send: object) =>
 const day = 24 * 60 * 60 * 1000;
 
 /**
- * The send whose answer is missing. It may have arrived, and an agent who got it twice would have one
- * too many, so the same words go out again under the same number. The phone keeps it, since the app
- * may be closed before the answer comes.
+ * The sends whose answer is missing. They may have arrived, and an agent who got one twice would have
+ * one too many, so the same words go out again under the same number. The phone keeps them, since the
+ * app may be closed before the answer comes.
  */
 @Injectable({ providedIn: 'root' })
 export class UnansweredSend {
@@ -21,9 +23,8 @@ export class UnansweredSend {
 
   /** The send to repeat in place of a new one that says the same. */
   find<Send extends object>(words: Partial<Send>): Send | undefined {
-    const { send, date } = this.storage.getUnansweredInquiry() ?? {};
-    const isSame = !!send && !!date && Date.now() - date < day && wordsOf(send) === wordsOf(words);
-    return isSame ? (send as Send) : undefined;
+    const known = this.recent().find(({ send }) => wordsOf(send) === wordsOf(words));
+    return known?.send as Send | undefined;
   }
 
   /**
@@ -35,11 +36,27 @@ export class UnansweredSend {
     lost: Reply,
   ): OperatorFunction<Reply, Reply> {
     const isRepeated = JSON.stringify(this.find(send)) === JSON.stringify(send);
-    this.storage.setUnansweredInquiry({ send, date: Date.now() });
+    const isOffline = !navigator.onLine;
+    this.storage.setUnansweredInquiries([...this.others(send), { send, date: Date.now() }]);
+    const forget = () => this.storage.setUnansweredInquiries(this.others(send));
     return (reply$: Observable<Reply>) =>
       reply$.pipe(
-        tap(() => this.storage.setUnansweredInquiry({ send: null, date: 0 })),
+        tap({
+          next: forget,
+          error: ({ status }: Partial<HttpErrorResponse>) => {
+            // This one has never left the phone.
+            if (isOffline && status === 0 && !isRepeated) forget();
+          },
+        }),
         map((reply) => (isRepeated && reply.TOTAL_RESULT_CODE === '220' ? lost : reply)),
       );
+  }
+
+  private recent(): UnansweredInquiry[] {
+    return this.storage.getUnansweredInquiries().filter(({ date }) => Date.now() - date < day);
+  }
+
+  private others(words: object): UnansweredInquiry[] {
+    return this.recent().filter(({ send }) => wordsOf(send) !== wordsOf(words));
   }
 }
