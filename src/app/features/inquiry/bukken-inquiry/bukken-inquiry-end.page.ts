@@ -30,7 +30,14 @@ const notInquired = ['902', '903'];
     <inquiry-frame step="完了" (closed)="onCloseClicked()">
       @if (inquiryResult !== '2') {
         <inquiry-thanks [hasMail]="hasMail" />
-        <inquiry-properties title="お問い合わせした物件" [properties]="succeedInquiryList" />
+        @if (succeedInquiryList.length) {
+          <inquiry-properties title="お問い合わせした物件" [properties]="succeedInquiryList" />
+        } @else {
+          <!-- Its answer got lost, and with it what became of each property -->
+          <p class="section">
+            お問い合わせは届いていますが、通信が途切れたため、物件ごとの受付結果は確認できませんでした。「問い合わせ済」の一覧には追加されません。
+          </p>
+        }
       }
     </inquiry-frame>
   `,

@@ -11,14 +11,17 @@ import { InquiryEffects } from '../form/inquiry-effects';
 import { listOf } from '../list-of';
 import * as Inquiry from './bukken-inquiry.actions';
 
-/** The answer to a send of which all has arrived. */
+/**
+ * The answer to a send that has arrived. Of several properties some may have been refused, which only
+ * the lost answer told, so it names none of them.
+ */
 const acceptanceOf = ({ toiNoResult, bukkenNo }: BukkenApiToiParam): BukkenApiToiResult => ({
   TOTAL_RESULT_CODE: '000',
   REQUEST_NO: toiNoResult.REQUEST_NO,
   ITEM_LIST: {
-    ITEM: bukkenNo
-      .split(',')
-      .map((no) => ({ CP_BUKKEN_NO: no, RESULT_CODE: '000', ERROR_CODE: '' })),
+    ITEM: bukkenNo.includes(',')
+      ? []
+      : [{ CP_BUKKEN_NO: bukkenNo, RESULT_CODE: '000', ERROR_CODE: '' }],
   },
 });
 

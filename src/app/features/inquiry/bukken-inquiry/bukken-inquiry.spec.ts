@@ -48,13 +48,12 @@ beforeEach(() => {
 
 const begin = (...bukkenNumbers: string[]) =>
   dispatch(Inquiry.GetPropertyList({ payload: { bukkenNumbers } }));
-const sent = { bukkenNo: '1,2', toiNoResult: { REQUEST_NO: 'Q1' } } as BukkenApiToiParam;
-const send = () =>
+const send = (bukkenNo = '1,2') => {
+  const bukkenApiToiParam = { bukkenNo, toiNoResult: { REQUEST_NO: 'Q1' } } as BukkenApiToiParam;
   dispatch(
-    Inquiry.BukkenApiToi({
-      payload: { bukkenApiToiParam: sent, uuid: 'me', appType: AppType.Couple },
-    }),
+    Inquiry.BukkenApiToi({ payload: { bukkenApiToiParam, uuid: 'me', appType: AppType.Couple } }),
   );
+};
 const item = (CP_BUKKEN_NO: string, ERROR_CODE = '') => ({ CP_BUKKEN_NO, ERROR_CODE });
 
 it('keeps a late list of an earlier inquiry out of the next one', () => {
@@ -119,11 +118,14 @@ it.each([
   expect(state().completeFlag).toBe(false);
 });
 
-it('tells the partner of a send that had arrived before its answer got lost', () => {
-  send();
+it.each([
+  ['one property', '1', [['1']]],
+  ['several, of which some may have been refused', '1,2', []],
+])('a send that had arrived before its answer got lost tells of %s', (_, bukkenNo, told) => {
+  send(bukkenNo);
   fail('send');
-  send();
+  send(bukkenNo);
   answer('send', { TOTAL_RESULT_CODE: '220', ITEM_LIST: { ITEM: [item('1', '902')] } });
   expect(state().bukkenApiToiResult?.TOTAL_RESULT_CODE).toBe('000');
-  expect(notify.mock.calls[0][1]).toEqual(['1', '2']);
+  expect(notify.mock.calls.map(([, numbers]) => numbers)).toEqual(told);
 });
