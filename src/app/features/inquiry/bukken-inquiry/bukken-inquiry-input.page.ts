@@ -99,15 +99,13 @@ export class BukkenInquiryInputComponent extends InquiryInputPage {
 
   constructor() {
     super();
-    // One that a message's link has covered would send its text about this inquiry's properties.
-    this.deleteStack('BukkenInquiryConfirmComponent');
     this.fill(`properties ${this.bukkenNumbers}`, {
       selectedPulldownOption: this.selectedPulldownOption,
       requestText: this.requestText,
       isCheckedSendDM: this.isCheckedSendDM,
     });
     this.hasFurtherWishes = !!this.requestText() || !!this.desiredMovegIn();
-    this.ownBackKey('BukkenInquiryConfirmComponent', () => this.inquiry().sendEndPagLoading);
+    this.ownConfirmPage('BukkenInquiryConfirmComponent', () => this.inquiry().sendEndPagLoading);
     // Whoever leaves before the form is there hasn't given up what it holds.
     this.isInterrupted = true;
     this.loaded$.subscribe(() => {

@@ -136,8 +136,13 @@ export abstract class InquiryInputPage extends InquiryPage {
     this.isInterrupted = false;
   }
 
-  /** The phone's back key leads out of the form, also from its confirm page unless that sends. */
-  protected ownBackKey(confirmPage: PageName, isSending: () => boolean): void {
+  /**
+   * The confirm page belongs to this form: the phone's back key leads out of the form there too, unless
+   * it sends. One that a message's link has covered has lost its own form, and would send its text
+   * about this inquiry's subject.
+   */
+  protected ownConfirmPage(confirmPage: PageName, isSending: () => boolean): void {
+    this.deleteStack(confirmPage);
     this.takeBackKey(() => {
       if (!isSending()) this.onBackButtonClick();
     }, confirmPage);

@@ -73,7 +73,7 @@ export class MemberInquiryInputComponent extends InquiryInputPage {
       contactDate: this.contactDate,
     });
     const inquiry = this.store.selectSignal(getMemberInquiry);
-    this.ownBackKey('MemberInquiryConfirmComponent', () => inquiry().sendEndPagLoading);
+    this.ownConfirmPage('MemberInquiryConfirmComponent', () => inquiry().sendEndPagLoading);
   }
 
   override onResume(): void {
