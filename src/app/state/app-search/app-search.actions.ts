@@ -192,7 +192,10 @@ export const UpdatedFav = createAction(
   AppSearchActionTypes.UpdatedFav,
   props<{ payload: { searchArray: SearchPlan[] } }>(),
 );
-export const UpdatedFailFav = createAction(AppSearchActionTypes.UpdatedFailFav);
+export const UpdatedFailFav = createAction(
+  AppSearchActionTypes.UpdatedFailFav,
+  props<{ payload: { planId: string; bukkenId: string } }>(),
+);
 /** Of the selected plan, unless `planId` names another. A plan that is gone stays gone. */
 export const OverwriteFav = createAction(
   AppSearchActionTypes.OverwriteFav,

@@ -115,7 +115,10 @@ export class AppSearchEffects {
       mergeMap((changes$) =>
         changes$.pipe(
           exhaustMap(
-            this.guarded(({ payload }) => this.changeFavourite(payload), AppSearch.UpdatedFailFav),
+            this.guarded(
+              ({ payload }) => this.changeFavourite(payload),
+              (_, { payload }) => AppSearch.UpdatedFailFav({ payload }),
+            ),
           ),
         ),
       ),
@@ -259,7 +262,7 @@ export class AppSearchEffects {
       map(({ RETURN }) => {
         // Meanwhile the user may have changed the mode or deleted the plan.
         if (RETURN === '0' || appType !== mode || !this.findPlan(planId)) {
-          return AppSearch.UpdatedFailFav();
+          return AppSearch.UpdatedFailFav({ payload: property });
         }
         const searchArray = this.savePlan(planId, (plan) => ({
           favId: removed.length

@@ -3,12 +3,13 @@ import { FavoriteLimitConstants, FavoriteRegistType } from '@app/core/constants/
 import type { RoomKey } from '@app/core/model/rooms';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import { MenuService } from '@app/navigation/menu.service';
-import { UpdateFav } from '@app/state/app-search/app-search.actions';
+import { UpdatedFailFav, UpdatedFav, UpdateFav } from '@app/state/app-search/app-search.actions';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { findFavourites } from '@app/state/plan/plan-lists';
 import { EventTrackingService } from '@app/state/tracking/event-tracking.service';
 import { PushService } from '@app/state/tracking/push.service';
+import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { filter, map, Subject, take, takeUntil } from 'rxjs';
 import { CommonBukkenFavService } from './common-bukken-fav.service';
@@ -38,6 +39,21 @@ export class Favourites {
   private readonly hasNoPlan = this.store.selectSignal(AppSearchSelectors.getFirstFlg);
   private readonly user = this.store.selectSignal(AppSelectors.getUser);
   private readonly taps = new Subject<RoomKey>();
+  /** The rooms that the server has yet to add, each with its plan. They count for the limit as well. */
+  private readonly additions = new Map<string, string>();
+
+  constructor() {
+    const actions$ = inject(Actions);
+    actions$
+      .pipe(ofType(UpdatedFailFav))
+      .subscribe(({ payload }) => this.additions.delete(payload.bukkenId));
+    actions$.pipe(ofType(UpdatedFav)).subscribe(({ payload: { searchArray } }) =>
+      this.additions.forEach((planId, bukkenId) => {
+        const { favId } = searchArray.find(({ id }) => id === planId) ?? { favId: [] };
+        if (favId.some((added) => added.bukkenId === bukkenId)) this.additions.delete(bukkenId);
+      }),
+    );
+  }
 
   /** Adds the room to the favourites of the selected plan, or removes it. */
   toggle(room: RoomKey, options: FavouriteOptions = {}): void {
@@ -48,8 +64,9 @@ export class Favourites {
     } else if (isFavourite(this.plan(), room, by)) {
       this.showOnce(false, room, by, () => this.common.showFavDeletedAlert(isRaised));
       this.change(room, by);
-    } else if (this.plan().favId.length < FavoriteLimitConstants.favLimitCount) {
+    } else if (this.hasPlaceFor(room)) {
       added?.();
+      this.additions.set(room.bukkenId, this.plan().id);
       this.showOnce(true, room, by, () => this.common.showFavAddedAlert(isRaised));
       this.change(room, by);
       void this.events.FavoriteEntry();
@@ -64,6 +81,12 @@ export class Favourites {
   change(room: RoomKey, registCheckType: FavoriteRegistType): void {
     const payload = { ...room, uuid: this.user().UUID, planId: this.plan().id, registCheckType };
     this.store.dispatch(UpdateFav({ payload }));
+  }
+
+  private hasPlaceFor({ bukkenId }: RoomKey): boolean {
+    const { id, favId } = this.plan();
+    const others = [...this.additions].filter(([other, plan]) => plan === id && other !== bukkenId);
+    return favId.length + others.length < FavoriteLimitConstants.favLimitCount;
   }
 
   private showLimit(): void {

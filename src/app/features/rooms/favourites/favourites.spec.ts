@@ -1,7 +1,12 @@
 import { TestBed } from '@angular/core/testing';
 import type { FavoriteEntry, SearchPlan } from '@app/core/model/search-plan';
 import { MenuService } from '@app/navigation/menu.service';
-import { UpdatedFav, UpdateFav, UpdateFirstFlg } from '@app/state/app-search/app-search.actions';
+import {
+  UpdatedFailFav,
+  UpdatedFav,
+  UpdateFav,
+  UpdateFirstFlg,
+} from '@app/state/app-search/app-search.actions';
 import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
 import { AppReducer } from '@app/state/app/app.reducer';
 import { DefaultSearchPlan } from '@app/state/plan/default-search-plan';
@@ -70,6 +75,22 @@ it('tells of a removal only when it has happened, whatever the favourite is know
   expect(toasts).toEqual([]);
   answer();
   expect(toasts).toEqual(['removed']);
+});
+
+it('counts what the server has yet to add, but a double tap once', () => {
+  const others = Array.from({ length: 48 }, (_, index) => favourite({ bukkenId: `${index}` }));
+  const { hearts, dispatch } = open(...others);
+  const tap = (bukkenId: string) => {
+    dispatch.mockClear();
+    hearts.toggle({ bukkenId, roomId: `R${bukkenId}`, tatemonoId: 'T' });
+    return dispatch.mock.calls.length > 0;
+  };
+  expect(['a', 'b', 'b', 'c'].map(tap)).toEqual([true, true, true, false]);
+  TestBed.inject(Store).dispatch(UpdatedFailFav({ payload: { planId: 'plan', bukkenId: 'a' } }));
+  expect(tap('c')).toBe(true);
+  answer(...others, favourite({ bukkenId: 'b' }));
+  answer(...others);
+  expect(['d', 'e'].map(tap)).toEqual([true, false]);
 });
 
 it('removes a favourite of a full plan, but leads to the others instead of adding one', async () => {
