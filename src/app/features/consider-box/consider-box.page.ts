@@ -132,11 +132,17 @@ export class ConsiderBoxComponent extends BaseComponent {
   constructor() {
     super();
     this.loader.start();
-    this.loader.listLoaded$.pipe(takeUntil(this.destroyed$)).subscribe(() => {
-      if (this.navigator.topPage?.__kvPageId !== 'ConsiderBoxComponent') return;
-      this.setCustomDimension();
-      this.isFirstGa = true;
-    });
+    this.loader.listLoaded$
+      .pipe(
+        filter(() => this.navigator.topPage?.__kvPageId === 'ConsiderBoxComponent'),
+        // Until the page has slid in, a view would count for the one before.
+        switchMap(() => this.onResume$.pipe(take(1))),
+        takeUntil(this.destroyed$),
+      )
+      .subscribe(() => {
+        this.setCustomDimension();
+        this.isFirstGa = true;
+      });
     // Also when the user comes back to it after choosing another plan elsewhere.
     combineLatest([this.state$, this.store.select(getPlanId)])
       .pipe(
