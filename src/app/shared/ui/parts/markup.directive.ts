@@ -1,4 +1,5 @@
-import { Directive, input } from '@angular/core';
+import { computed, Directive, inject, input } from '@angular/core';
+import { DomSanitizer } from '@angular/platform-browser';
 
 /**
  * Shows a text that may hold markup, from wherever it comes: `<p [appMarkup]="text"></p>`. What could
@@ -6,10 +7,18 @@ import { Directive, input } from '@angular/core';
  */
 @Directive({
   selector: '[appMarkup]',
-  host: { '[innerHTML]': 'appMarkup() ?? ""', '(click)': 'openLink($event)' },
+  host: { '[innerHTML]': 'content()', '(click)': 'openLink($event)' },
 })
 export class MarkupDirective {
+  private readonly sanitizer = inject(DomSanitizer);
+
   readonly appMarkup = input.required<string | null | undefined>();
+
+  /** Most texts hold no markup after all. To look for what could run takes longer than to show them. */
+  protected readonly content = computed(() => {
+    const text = this.appMarkup() ?? '';
+    return /[<&]/.test(text) ? text : this.sanitizer.bypassSecurityTrustHtml(text);
+  });
 
   protected openLink(event: Event): void {
     const link = (event.target as Element).closest<HTMLAnchorElement>('a, area');
