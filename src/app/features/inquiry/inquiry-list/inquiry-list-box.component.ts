@@ -19,7 +19,7 @@ export interface InquiryListBoxItem {
   imports: [DateFormatPipe, ImageProcessPipe, IonIcon, MarkupDirective],
   templateUrl: './inquiry-list-box.component.html',
   styleUrl: './inquiry-list-box.component.css',
-  changeDetection: ChangeDetectionStrategy.Eager,
+  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class InquiryListBoxComponent {
   readonly inquiryListBox = input.required<InquiryListBoxItem>();

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonHeader } from '@ionic/angular/ion-header';
@@ -8,6 +8,7 @@ import { combineLatest, filter, map, Subject, switchMap, take, takeUntil } from 
 import { BaseComponent } from '@app/navigation/base.component';
 import { PartFooterComponent } from '@app/shared/ui/footer/footer.component';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { drawGradually } from '@app/shared/ui/parts/draw-gradually';
 import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
 import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
 import { AppSelectors } from '@app/state/app/app.selectors';
@@ -71,6 +72,7 @@ export class InquiryListComponent extends BaseComponent {
 
   /** Undefined until the phone has told what it knows of listings that have ended. */
   protected readonly inquiryListBox = signal<readonly InquiryListBoxItem[] | undefined>(undefined);
+  protected readonly drawn = drawGradually(computed(() => this.inquiryListBox() ?? []));
   private readonly endedTaps = new Subject<string>();
 
   constructor() {
