@@ -399,6 +399,36 @@ const measureDetail = async () => {
   await page.close();
 };
 
+/** A returning user's way to as many inquiries as their list shows. */
+const measureInquiries = async () => {
+  const { createPlan, saveBefore } = await import(await bundle('e2e/records.ts'));
+  const inquiries = Array.from({ length: 50 }, (_, index) => {
+    const bukkenId = `1306${String(index + 1).padStart(5, '0')}0`;
+    return { appType: 'society', bukkenId, date: Date.now() };
+  });
+  const record = JSON.stringify({ version: 'V1', data: JSON.stringify(inquiries) });
+  const time = await medianOf(async (page) => {
+    await saveBefore(page, 'society', [createPlan('society')]);
+    await page.addInitScript((record) => {
+      localStorage.setItem('InquiryList', record);
+      const onTap = ({ timeStamp }) => {
+        const look = () => {
+          if (!document.querySelector('app-inquiry-list-box')) requestAnimationFrame(look);
+          else console.info('first inquiry', performance.now() - timeStamp);
+        };
+        look();
+      };
+      document.addEventListener('click', onTap, { capture: true, once: true });
+    }, record);
+    await page.goto('/');
+    const link = page.locator('my-page').getByText('問い合わせ済').filter({ visible: true });
+    await link.first().waitFor();
+    await page.waitForTimeout(5000);
+    return timeOf(page, 'first inquiry', () => link.first().tap());
+  });
+  console.info(`50 inquiries: the first after ${time} ms (phone)`);
+};
+
 /** A talk of 1,000 messages: read from its end to its beginning, then written into. */
 const measureTalk = async () => {
   const { createPlan, returnWith } = await import(await bundle('e2e/records.ts'));
@@ -475,6 +505,7 @@ try {
   await measureRoomMap();
   await measureReachableArea();
   await measurePages();
+  await measureInquiries();
   await measureTalk();
 } finally {
   await browser.close();
