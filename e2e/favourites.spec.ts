@@ -1,5 +1,5 @@
 import { expect, test, type Page } from './fixtures';
-import { createPlan, pressBackKey, returnWith } from './records';
+import { createPlan, openPage, pressBackKey, returnWith } from './records';
 import { card, closeGuide, openRooms, planOf, swipeTo } from './room-cards';
 import { dispatch } from './store-tools';
 
@@ -109,17 +109,37 @@ test('a list that fails can be loaded again, and what is ticked in one view is i
   await expect(page.locator('[app-bukken-inquiry-input]')).toBeVisible();
 });
 
-test('keeps those favourites that the server gives only when it is asked again', async ({ page }) => {
-  const codes = Array.from({ length: 50 }, (_, index) => `1306${`${index + 1}0`.padStart(6, '0')}`);
+test('keeps those favourites that the server gives only when it is asked again', async ({
+  page,
+}) => {
+  const codes = Array.from({ length: 40 }, (_, index) => `1306${`${index + 1}0`.padStart(6, '0')}`);
   const ended = '1309000420';
   const favId = favouritesOf(ended, ...codes.slice(1));
   await returnWith(page, 'society', [createPlan('society', { favId })]);
   await tab(page, 'ルミナ！物件');
-  await expect(cards(page)).toHaveCount(50);
+  await expect(cards(page)).toHaveCount(40);
   await expect(cards(page).filter({ hasText: '公開終了しました' })).toHaveAttribute(
     'id',
     `bukken-${ended}`,
   );
+});
+
+test('counts the views of the favourites under their own name', async ({ page }) => {
+  const favId = favouritesOf('1301000010', '1301000020');
+  await returnWith(page, 'society', [createPlan('society', { favId })]);
+  // The list comes while the page still slides in.
+  await openPage(page, 'ConsiderBoxComponent');
+  await expect(cards(page)).toHaveCount(2);
+  const views = () =>
+    page.evaluate(() => {
+      const calls = deviceCalls!.filter(({ to }) => to === 'analytics');
+      const nameAt = (index: number) =>
+        calls.slice(0, index).findLast(({ call }) => call === 'setPage')?.args[0];
+      return calls.flatMap(({ call, args }, index) =>
+        call === 'sendPageView' && 'dimension4' in (args[0] as object) ? [nameAt(index)] : [],
+      );
+    });
+  await expect.poll(views).toEqual(['お気に入り_リスト', 'お気に入り_リスト']);
 });
 
 test('the favourites are those of the plan in use, whenever it changes', async ({

@@ -178,6 +178,23 @@ test('asks about favourites of which some are gone', async ({ page, localServer 
   expect(await localServer.inquiries()).toMatchObject([{ BUKKEN_NO: listed[0] }]);
 });
 
+test('promises nothing about each room when the answer about several got lost', async ({
+  page,
+  localServer,
+}) => {
+  await returnWith(page, 'society', [createPlan('society')]);
+  await inquireAbout(page, [listed[0], refused]);
+  await fillForm(page);
+  await goOn(page);
+  await localServer.control({ service: 'bukkenApiToiService', fail: 'lost', times: 1 });
+  await send(page);
+  await closeAlert(page, '通信エラー');
+  await send(page);
+  await expect(topPage(page)).toContainText('物件ごとの受付結果は確認できませんでした。');
+  expect(await localServer.inquiries()).toMatchObject([{ BUKKEN_NO: listed[0] }]);
+  expect(await page.evaluate(() => localStorage.getItem('InquiryList'))).toBeNull();
+});
+
 test('tells what the server refuses, and goes on with the same form after a restart', async ({
   page,
   localServer,

@@ -58,6 +58,18 @@ test('asks a shop for a visit, over a restart, lost answers and a refusal', asyn
   await send();
   await closeAlert('不動産会社の都合により');
 
+  // What has never left the phone can't be what the server refuses as sent twice.
+  await topPage(page).getByText('修正する').tap();
+  await topPage(page).locator('#otherRequest').fill('send220');
+  await goOn();
+  await page.waitForTimeout(1500);
+  await page.context().setOffline(true);
+  await send();
+  await closeAlert('通信エラー');
+  await page.context().setOffline(false);
+  await send();
+  await closeAlert('社内問い合わせチェックAPI');
+
   await topPage(page).getByText('修正する').tap();
   await topPage(page).locator('#otherRequest').fill('土曜日に\n伺いたいです。');
   await goOn();
@@ -69,4 +81,19 @@ test('asks a shop for a visit, over a restart, lost answers and a refusal', asyn
   expect(await localServer.inquiries()).toMatchObject([
     { cp_kai_linkno: '900001', naiyo: '土曜日に\n伺いたいです。', tel2: '0000' },
   ]);
+});
+
+test('an inquiry that gives way to one at another shop is over', async ({ page }) => {
+  const contact = { FIRST_NAME: '山田', LAST_NAME: '花子', EMAIL: 'hanako@example.jp' };
+  await returnWith(page, 'society', [createPlan('society')], contact);
+  await inquireAt(page, '900001');
+  await topPage(page).getByText('お店に訪問したい').tap();
+  await topPage(page).locator('#otherRequest').fill('伺いたいです。');
+  await topPage(page).locator('ion-footer').getByText('確認画面へ進む').tap();
+  await expect(topPage(page)).toContainText('まだお問い合わせは完了していません。');
+  // While it slides in, the page still asks for its own shop.
+  await expect(page.locator('app-member-inquiry-input')).toBeHidden();
+  await inquireAt(page, '900002');
+  await expect(topPage(page)).toContainText('桜橋ホーム');
+  await expect(page.locator('app-member-inquiry-confirm')).toHaveCount(0);
 });
