@@ -33,8 +33,14 @@ test('stations are ticked by their lines and on the map, and found again', async
   await box.locator('.map-station-check__icon').tap();
   await expect(decide).not.toHaveText(countOfOne);
   await expect(topPage(page).locator('.map-station-check input:checked')).toHaveCount(2);
+
+  // Another line stops there, too: its stations in all are no second 青葉台.
+  await topPage(page).getByText('一号線').tap();
+  const otherLine = topPage(page).locator('details', { hasText: '一号線' });
+  await expect(otherLine.locator('ion-checkbox', { hasText: '青葉台' })).toBeChecked();
+  await otherLine.locator('ion-checkbox', { hasText: 'すべて' }).tap();
   await decide.tap();
-  await expect(topPage(page).getByText('青葉台、')).toBeVisible();
+  await expect(topPage(page).getByText(/青葉台、(?!.*青葉台)/)).toBeVisible();
   // The former one leaves when the new one covers it.
   await expect(page.locator('my-page')).toHaveCount(1);
 
@@ -42,7 +48,7 @@ test('stations are ticked by their lines and on the map, and found again', async
   await page.getByRole('button', { name: '駅から探す', exact: true }).tap();
   await topPage(page).getByRole('button', { name: '関東' }).tap();
   await topPage(page).getByRole('button', { name: '東京都' }).tap();
-  await expect(topPage(page).locator('.map-station-check input:checked')).toHaveCount(2);
+  await expect(topPage(page).locator('.map-station-check input:checked')).toHaveCount(8);
 });
 
 test('who comes back to the stations of a new plan finds the rooms for its rent', async ({

@@ -4,8 +4,7 @@ import type { EkiInput } from '@app/core/model/request-inputs';
 import type { AveragePrice } from '@app/core/model/rooms';
 import type { SelectedEnsen } from '@app/core/model/search-plan';
 import type { LineQuestion } from '../stations/line-loader';
-import type { EnsenItem } from '../stations/lines';
-import type { MapStation } from './eki-rosen-map.reducer';
+import type { EnsenItem, MapStation } from '../stations/lines';
 
 export enum CoupleEkiRosenMapActionTypes {
   InitAction = '[CoupleEkiRosenMap] Init',
@@ -67,7 +66,7 @@ export const LoadEkiFail = createAction(
 /** Ticks come from the list with their line, from the map without one. */
 export const CheckEki = createAction(
   types.CheckEki,
-  props<{ payload: { ensenCd?: string; ekiCdList: string[]; checked: boolean } }>(),
+  props<{ payload: { ensenCd?: string; places: string[]; checked: boolean } }>(),
 );
 export const GetSelectEnsen = createAction(
   types.GetSelectEnsen,

@@ -2,22 +2,18 @@ import { createReducer, on } from '@ngrx/store';
 import type { SelectedEnsen } from '@app/core/model/search-plan';
 import {
   noteFailure,
-  selectedCodes,
+  placeOf,
   tickOnMap,
-  type EkiItem,
+  untickOnMap,
   type EnsenItem,
   type LineListState,
+  type MapStation,
 } from '../stations/lines';
 import * as EkiMap from './eki-rosen-map.actions';
 
-/** A station in view, with the line under which it is chosen. */
-export interface MapStation extends EkiItem {
-  line: Pick<EnsenItem, 'CD' | 'NAME'>;
-}
-
 /** The choice of stations on a map of one prefecture. */
 export interface CoupleEkiRosenMapState {
-  /** The choice being edited: one entry for each ticked station. */
+  /** The choice being edited: one entry for each ticked place. */
   beforeSavingSelectEnsen: SelectedEnsen[];
   ensenList: EnsenItem[];
   ensenLoading: LineListState;
@@ -38,22 +34,20 @@ export const CoupleEkiRosenMapInitialState: CoupleEkiRosenMapState = {
   lightEnsenList: {},
 };
 
-/** The chosen stations with their line: from the list if they stand there, else from the map. */
+/**
+ * A station of each place: from the list if it stands there, else from the map. One that is no longer
+ * to be found can't be chosen.
+ */
 const findStations = (
   { ensenList, mapEkiList }: CoupleEkiRosenMapState,
-  codes: readonly string[],
+  places: readonly string[],
   ensenCd?: string,
 ): MapStation[] => {
   const listed = ensenList
     .filter(({ CD }) => !ensenCd || CD === ensenCd)
     .flatMap((line) => (line.EKI ?? []).map((station) => ({ ...station, line })));
-  return codes.flatMap(
-    (code) =>
-      listed.find(({ CODE }) => CODE === code) ??
-      mapEkiList.find(({ CODE }) => CODE === code) ??
-      // To take a station away its code will do.
-      ({ CODE: code, line: {} } as MapStation),
-  );
+  const known = [...listed, ...mapEkiList];
+  return places.flatMap((place) => known.find((station) => placeOf(station) === place) ?? []);
 };
 
 export const CoupleEkiRosenMapReducer = createReducer(
@@ -74,17 +68,14 @@ export const CoupleEkiRosenMapReducer = createReducer(
   on(EkiMap.LoadedScreenEki, (state, { payload }) => ({ ...state, mapEkiList: payload.ekiList })),
   on(EkiMap.LoadedFailScreenEki, (state) => ({ ...state, mapEkiList: [] })),
 
-  on(EkiMap.CheckEki, (state, { payload: { ensenCd, ekiCdList, checked } }) => {
-    const known = selectedCodes(state.beforeSavingSelectEnsen);
-    const stations = findStations(state, ekiCdList, ensenCd).filter(
-      // A station that is no longer to be found can't be chosen.
-      ({ CODE, line }) => !checked || (line.CD && !known.includes(CODE)),
-    );
-    const selection = stations.reduce(
-      (list, station) => tickOnMap(list, station.line, [station], checked),
-      state.beforeSavingSelectEnsen,
-    );
-    return { ...state, beforeSavingSelectEnsen: selection };
+  on(EkiMap.CheckEki, (state, { payload: { ensenCd, places, checked } }) => {
+    const { beforeSavingSelectEnsen: selection } = state;
+    return {
+      ...state,
+      beforeSavingSelectEnsen: checked
+        ? tickOnMap(selection, findStations(state, places, ensenCd))
+        : untickOnMap(selection, places),
+    };
   }),
   on(EkiMap.GetSelectEnsen, (state, { payload: { selectEnsen } }) => ({
     ...state,

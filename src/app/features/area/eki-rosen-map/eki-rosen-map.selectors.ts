@@ -1,5 +1,5 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
-import { selectedCodes } from '../stations/lines';
+import { selectedPlaces } from '../stations/lines';
 import type { CoupleEkiRosenMapState } from './eki-rosen-map.reducer';
 
 export const getCoupleEkiRosenMap =
@@ -9,7 +9,7 @@ const getSelection = createSelector(getCoupleEkiRosenMap, (state) => state.befor
 
 export const CoupleEkiRosenMapSelectors = {
   getSelection,
-  /** The codes of the chosen stations, which the limit counts. */
-  getEkiList: createSelector(getSelection, selectedCodes),
+  /** The chosen places, which the limit counts. */
+  getEkiList: createSelector(getSelection, selectedPlaces),
   getDisplayEki: createSelector(getCoupleEkiRosenMap, (state) => state.mapEkiList),
 };

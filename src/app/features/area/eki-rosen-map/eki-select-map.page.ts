@@ -43,15 +43,13 @@ import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { UpdateEki } from '@app/state/app-search/app-search.actions';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
-import { selectedCodes, toLineRows, type EkiItem } from '../stations/lines';
+import { placeOf, selectedPlaceOf, toLineRows } from '../stations/lines';
 import { NoLinesComponent } from '../stations/no-lines.component';
 import { PrefectureBoxComponent } from '../stations/prefecture-box.component';
 import * as EkiMap from './eki-rosen-map.actions';
 import { CoupleEkiRosenMapSelectors, getCoupleEkiRosenMap } from './eki-rosen-map.selectors';
 
 const { initZoom, initSuburbsZoom, displayCheckBoxZoom } = MapConstants.ekiSelect;
-
-const placeOf = ({ VALKEN_CD, CODE }: EkiItem): string => VALKEN_CD ?? CODE;
 
 /** Gives the selected plan stations from a map of a prefecture, and from its lines below. */
 @Component({
@@ -108,13 +106,12 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
   protected readonly stations = this.store.selectSignal(getCoupleEkiRosenMap);
   protected readonly selection = this.store.selectSignal(CoupleEkiRosenMapSelectors.getSelection);
   private readonly inView = this.store.selectSignal(CoupleEkiRosenMapSelectors.getDisplayEki);
-  private readonly codes = this.store.selectSignal(CoupleEkiRosenMapSelectors.getEkiList);
-  private readonly ticked = computed(() => new Set(this.codes()));
+  private readonly ticked = this.store.selectSignal(CoupleEkiRosenMapSelectors.getEkiList);
 
   protected readonly lines = computed(() =>
     toLineRows(
       this.stations().ensenList,
-      ({ CODE }) => this.ticked().has(CODE),
+      (station) => this.ticked().has(placeOf(station)),
       ({ CD }) => !!this.stations().lightEnsenList[CD],
     ),
   );
@@ -124,13 +121,12 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
    */
   protected readonly boxes = computed((): CheckMarkerItem[] => {
     const chosen = this.chosenStations().map((station) =>
-      this.box(station.valkenCd ?? station.ekiCd, station.ekiNm, station.lat, station.lon, true),
+      this.box(selectedPlaceOf(station), station.ekiNm, station.lat, station.lon, true),
     );
-    const places = new Set(chosen.map(({ config }) => config.code));
     const others = this.inView().map((station) =>
       this.box(placeOf(station), station.NAME, station.LAT, station.LON, false),
     );
-    return [...chosen, ...others.filter(({ config }) => !places.has(config.code))];
+    return [...chosen, ...others.filter(({ config }) => !this.ticked().has(config.code))];
   });
   private readonly chosenStations = computed(() =>
     this.selection().flatMap(({ selectEki }) => selectEki),
@@ -147,7 +143,9 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
     this.open();
     this.layer.changes$
       .pipe(takeUntil(this.destroyed$))
-      .subscribe(({ code, checked }) => this.checkPlace(code, checked));
+      .subscribe(({ code, checked }) =>
+        this.checkEki([code], checked, undefined, () => this.layer.checkedChange(code, false)),
+      );
     this.layer.filter$
       .pipe(takeUntil(this.destroyed$))
       .subscribe((state) => this.filter.set(state));
@@ -218,15 +216,14 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
   protected onTick({ line, station, checked, refuse }: StationTick): void {
     const all = this.stations().ensenList.find(({ CD }) => CD === line)?.EKI ?? [];
     const stations = all.filter(({ CODE }) => !station || CODE === station);
-    const codes = stations.map(({ CODE }) => CODE);
-    if (!this.checkEki(codes, checked, line, refuse) || !checked) return;
-    const places = stations.map(({ LAT, LON }) => ({ lat: Number(LAT), lng: Number(LON) }));
+    if (!this.checkEki(stations.map(placeOf), checked, line, refuse) || !checked) return;
+    const positions = stations.map(({ LAT, LON }) => ({ lat: Number(LAT), lng: Number(LON) }));
     if (station) {
-      this.map().execute(() => this.map().map.panTo(places[0]));
+      this.map().execute(() => this.map().map.panTo(positions[0]));
       return;
     }
-    const latitudes = places.map(({ lat }) => lat);
-    const longitudes = places.map(({ lng }) => lng);
+    const latitudes = positions.map(({ lat }) => lat);
+    const longitudes = positions.map(({ lng }) => lng);
     this.map().setFitBound({
       north: Math.max(...latitudes),
       south: Math.min(...latitudes),
@@ -289,26 +286,16 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
     this.store.dispatch(EkiMap.LoadSelectEkiBukkenNum({ payload: { input } }));
   }
 
-  /** A tick on the map stands for one line of the station, an untick for all. */
-  private checkPlace(place: string, checked: boolean): void {
-    const chosen = this.chosenStations().filter(
-      ({ ekiCd, valkenCd }) => (valkenCd ?? ekiCd) === place,
-    );
-    const ticked = this.inView().find((station) => placeOf(station) === place);
-    const codes = checked ? [ticked?.CODE ?? ''] : chosen.map(({ ekiCd }) => ekiCd);
-    this.checkEki(codes, checked, undefined, () => this.layer.checkedChange(place, false));
-  }
-
   /** False when there would be too many; the boxes then show the old state again. */
   private checkEki(
-    ekiCdList: string[],
+    places: string[],
     checked: boolean,
     ensenCd: string | undefined,
     refuse: () => void,
   ): boolean {
-    const all = new Set([...selectedCodes(this.selection()), ...ekiCdList]);
+    const all = new Set([...this.ticked(), ...places]);
     if (!checked || all.size <= this.ekiMax) {
-      this.store.dispatch(EkiMap.CheckEki({ payload: { ensenCd, ekiCdList, checked } }));
+      this.store.dispatch(EkiMap.CheckEki({ payload: { ensenCd, places, checked } }));
       return true;
     }
     this.modals

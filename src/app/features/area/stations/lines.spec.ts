@@ -1,5 +1,12 @@
 import type { SelectedEnsen } from '@app/core/model/search-plan';
-import { addEkiData, arrangeEnsenList, selectedCodes, tickInLine, tickOnMap } from './lines';
+import {
+  addEkiData,
+  arrangeEnsenList,
+  selectedPlaces,
+  tickInLine,
+  tickOnMap,
+  untickOnMap,
+} from './lines';
 
 const line = (CD: string) => ({ CD, NAME: `${CD}線`, COLOR_CD: '#000' });
 const station = (CODE: string) => ({
@@ -7,6 +14,11 @@ const station = (CODE: string) => ({
   NAME: `${CODE}駅`,
   ROOM_COUNT: '1',
   VALKEN_CD: `v${CODE}`,
+});
+const onMap = (ensenCd: string, CODE: string, VALKEN_CD: string) => ({
+  ...station(CODE),
+  VALKEN_CD,
+  line: line(ensenCd),
 });
 const text = (selection: SelectedEnsen[]) =>
   selection.map(
@@ -37,10 +49,12 @@ it('keeps one entry for each line in the list, in the order of the ticks', () =>
   expect(text(tickInLine(selection, line('L'), [station('b')], false))).toEqual(['L:a']);
 });
 
-it('keeps one entry for each station on the map, and takes it away on all lines', () => {
-  let selection = tickOnMap([], line('L'), [station('a')], true);
-  selection = tickOnMap(selection, line('M'), [station('a'), station('b')], true);
-  expect(text(selection)).toEqual(['L:a', 'M:b']);
-  expect(selectedCodes(selection)).toEqual(['a', 'b']);
-  expect(text(tickOnMap(selection, line('M'), [station('a')], false))).toEqual(['M:b']);
+it('takes a station of several lines for one place on the map', () => {
+  const selection = tickOnMap([], [onMap('L', 'a', 'A')]);
+  const both = tickOnMap(selection, [onMap('M', 'x', 'A'), onMap('M', 'b', 'B')]);
+  expect(text(both)).toEqual(['L:a', 'M:b']);
+  // Choices of earlier versions hold a station once for each of its lines.
+  const earlier = [...both, ...tickOnMap([], [onMap('M', 'x', 'A')])];
+  expect([...selectedPlaces(earlier)]).toEqual(['A', 'B']);
+  expect(text(untickOnMap(earlier, ['A']))).toEqual(['M:b']);
 });

@@ -18,6 +18,11 @@ export interface EnsenItem extends EnsenReplyItem {
   hasFailed?: boolean;
 }
 
+/** A station in view, with the line under which it is chosen. */
+export interface MapStation extends EkiItem {
+  line: Pick<EnsenItem, 'CD' | 'NAME'>;
+}
+
 /** How far the lines of a prefecture are. */
 export type LineListState = 'none' | 'ensen' | 'done' | 'failed';
 
@@ -67,10 +72,14 @@ export const noteFailure = (
   hasFailed: boolean,
 ): EnsenItem[] => lines.map((line) => (line.CD === ensenCd ? { ...line, hasFailed } : line));
 
-/** The codes of the chosen stations, each once. */
-export const selectedCodes = (selection: readonly SelectedEnsen[]): string[] => [
-  ...new Set(selection.flatMap(({ selectEki }) => selectEki).map(({ ekiCd }) => ekiCd)),
-];
+/** The code of a station as a place: it has one of its own for each line that stops there. */
+export const placeOf = ({ VALKEN_CD, CODE }: Pick<EkiItem, 'VALKEN_CD' | 'CODE'>): string =>
+  VALKEN_CD || CODE;
+export const selectedPlaceOf = ({ valkenCd, ekiCd }: SelectedEki): string => valkenCd || ekiCd;
+
+/** The chosen places, each once. */
+export const selectedPlaces = (selection: readonly SelectedEnsen[]): Set<string> =>
+  new Set(selection.flatMap(({ selectEki }) => selectEki).map(selectedPlaceOf));
 
 const toSelected = ({ CODE, NAME }: EkiItem): SelectedEki => ({ ekiCd: CODE, ekiNm: NAME });
 
@@ -94,27 +103,16 @@ export const tickInLine = (
   return list.filter((each) => each.selectEki.length);
 };
 
-/** On the map a choice has one entry for each station, whatever its lines. */
+/** On the map a choice has one entry for each place, under the line that it was found on. */
 export const tickOnMap = (
   selection: readonly SelectedEnsen[],
-  line: Pick<EnsenItem, 'CD' | 'NAME'>,
-  stations: readonly EkiItem[],
-  checked: boolean,
+  stations: readonly MapStation[],
 ): SelectedEnsen[] => {
-  const codes = stations.map(({ CODE }) => CODE);
-  if (!checked) {
-    return selection
-      .map((entry) => ({
-        ...entry,
-        selectEki: entry.selectEki.filter(({ ekiCd }) => !codes.includes(ekiCd)),
-      }))
-      .filter(({ selectEki }) => selectEki.length);
-  }
-  const known = selectedCodes(selection);
-  const added = stations.filter(({ CODE }) => !known.includes(CODE));
+  const known = selectedPlaces(selection);
+  const added = stations.filter((station) => !known.has(placeOf(station)));
   return [
     ...selection,
-    ...added.map((station) => ({
+    ...added.map(({ line, ...station }) => ({
       ensenCd: line.CD,
       ensenNm: line.NAME,
       selectEki: [
@@ -129,6 +127,18 @@ export const tickOnMap = (
     })),
   ];
 };
+
+/** Takes places away, whatever the lines that they were chosen under. */
+export const untickOnMap = (
+  selection: readonly SelectedEnsen[],
+  places: readonly string[],
+): SelectedEnsen[] =>
+  selection
+    .map((entry) => ({
+      ...entry,
+      selectEki: entry.selectEki.filter((station) => !places.includes(selectedPlaceOf(station))),
+    }))
+    .filter(({ selectEki }) => selectEki.length);
 
 /** The lines as the list shows them. The marks always come from the choice itself. */
 export const toLineRows = (

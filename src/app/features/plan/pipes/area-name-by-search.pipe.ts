@@ -16,8 +16,9 @@ const lineBreak = '<br>';
 
 /** Names come from outside, the partner's among them: they are shown letter by letter. */
 const joinNames = (names: readonly string[]): string => names.map(escapeMarkup).join('、');
-const joinStations = (stations: readonly GoalEki[]): string =>
-  joinNames([...new Set(stations.map(({ ekiName }) => ekiName))]);
+/** A station that lies on several lines is named once. */
+const joinStations = (names: readonly string[]): string => joinNames([...new Set(names)]);
+const nameOf = ({ ekiName }: GoalEki): string => ekiName;
 
 /**
  * A plan's area in words, as markup: its lines are apart by line breaks. "my-page" puts each line
@@ -48,25 +49,21 @@ export class AreaNameBySearchPipe implements PipeTransform {
     return plan.planRepeatPlace ? this.getRepeatString(plan) : '';
   }
 
-  /** The chosen stations; one that lies on several lines counts once. */
   getEkiString({ selectEnsen }: PlanEkiRosen): string {
-    const names = new Map<string, string>();
-    for (const { ekiCd, ekiNm } of selectEnsen.flatMap(({ selectEki }) => selectEki)) {
-      if (!names.has(ekiCd)) names.set(ekiCd, ekiNm);
-    }
-    return joinNames([...names.values()]);
+    return joinStations(selectEnsen.flatMap(({ selectEki }) => selectEki).map(({ ekiNm }) => ekiNm));
   }
 
   /** The stations where the user wants to live, or what each goal asks for. */
   getRepeatString(plan: SearchPlan): string {
     const goals = plan.planRepeatPlace?.goalSettings.filter(({ place }) => place) ?? [];
     return goals.every(({ ekiList }) => ekiList.length)
-      ? joinStations(goals[0]?.ekiList ?? [])
+      ? joinStations((goals[0]?.ekiList ?? []).map(nameOf))
       : goals.map((goal) => this.getSingleRepeatString(goal, plan)).join(lineBreak);
   }
 
   getSingleRepeatString(goal: GoalSetting, plan: SearchPlan): string {
-    const stations = joinStations(goal.ekiList.length ? goal.ekiList : (goal.goalEkiList ?? []));
+    const goalStations = goal.ekiList.length ? goal.ekiList : (goal.goalEkiList ?? []);
+    const stations = joinStations(goalStations.map(nameOf));
     const name = schoolNameMarkup(plan) || escapeMarkup(goal.place?.NAME ?? '');
     const limit = `${name}まで${this.typeToString(goal.type)}で${goal.term}分以内`;
     return stations ? `${limit}（${stations}）` : limit;

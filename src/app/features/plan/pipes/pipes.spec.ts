@@ -25,7 +25,7 @@ const stations = {
       },
       {
         selectEki: [
-          { ekiCd: '2', ekiNm: '若葉' },
+          { ekiCd: '4', ekiNm: '若葉' },
           { ekiCd: '3', ekiNm: '紅葉' },
         ],
       },
