@@ -1,5 +1,5 @@
 import { expect, test, type Page } from './fixtures';
-import { createPlan, returnWith } from './records';
+import { createPlan, openPage, returnWith } from './records';
 import { touch, type Spot } from './touch';
 
 const footOf = async (page: Page, marker: number): Promise<Spot> => {
@@ -13,7 +13,10 @@ const ring = ({ x, y }: Spot, radius: number): Spot[] =>
     y: y + radius * Math.sin((step / 30) * 2 * Math.PI),
   }));
 
-test('a plan takes the rooms inside two areas drawn round a place', async ({ page }) => {
+test('a plan takes the rooms inside two areas drawn round a place', async ({
+  page,
+  localServer,
+}) => {
   const { move } = await touch(page);
   const title = page.locator('[app-trace-google-map] h1');
   await returnWith(page, 'society', [createPlan('society')]);
@@ -37,4 +40,17 @@ test('a plan takes the rooms inside two areas drawn round a place', async ({ pag
   await expect(page.getByText('青葉台駅周辺')).toHaveCount(1);
   await page.getByRole('button', { name: 'あなたのプランにあった物件が 5件' }).tap();
   await expect(page.locator('h1', { hasText: 'プランの物件' })).toHaveText(/5件/);
+
+  // Their map shows the areas, also when the list with the best match comes late.
+  const service = 'getTatemonoBukkenListAppService';
+  await localServer.control({ service, delay: 3000, times: 1 });
+  const listed = page.waitForResponse((answer) => !!answer.request().postData()?.includes(service));
+  await openPage(page, 'BukkenListMapComponent');
+  const map = page.locator('bukken-list-map .map-view');
+  await expect(map.locator('.map-cluster, .map-marker').first()).toBeVisible();
+  const centre = () => map.evaluate(({ dataset: { lat, lng, zoom } }) => [lat, lng, zoom]);
+  const before = await centre();
+  await listed;
+  await page.waitForTimeout(500);
+  expect(await centre()).toEqual(before);
 });

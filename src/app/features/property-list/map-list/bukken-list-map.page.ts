@@ -12,6 +12,7 @@ import { MessageConstants } from '@app/core/constants/messages';
 import { BukkenListConstants, type BukkenListTypeKey } from '@app/core/constants/property-list';
 import type { AppMode } from '@app/core/model/app-type';
 import type { MapIcon } from '@app/core/model/rooms';
+import type { SearchPlan } from '@app/core/model/search-plan';
 import { CardDirective } from '@app/features/rooms/carousel/card.directive';
 import { RoomCarouselComponent } from '@app/features/rooms/carousel/room-carousel.component';
 import { RoomMarks } from '@app/features/rooms/favourites/room-marks.service';
@@ -130,8 +131,8 @@ export class BukkenListMapComponent extends PagedListPage {
   private firstLatLon: Position | null = null;
   /** The user has taken hold of the map, which then moves no more by itself. */
   protected isInUse = false;
-  /** What the user drew around the plan's place; empty without a drawing. */
-  private outline: Promise<Position[]> = Promise.resolve([]);
+  /** Whether the map shows what the user drew around the plan's place; it then stays there. */
+  private isOutlined: Promise<boolean> = Promise.resolve(false);
   private isOutdated = false;
   /** The zoom at which the selection was made. */
   private zoom: number | null = null;
@@ -317,7 +318,14 @@ export class BukkenListMapComponent extends PagedListPage {
     if (plan.planFreeWord) base.setZoom(plan.planFreeWord.zoom);
     this.areas.setPlaceIcon(base, plan);
     void this.areas.setgoalSettingPolygon(base, plan);
-    this.outline = this.areas.drawOutlines(base, plan);
+    this.isOutlined = this.areas.drawOutlines(base, plan).then((outline) => {
+      if (outline.length) base.execute(() => (this.firstLatLon = this.fit(outline)));
+      else this.findPosition(plan);
+      return outline.length > 0;
+    });
+  }
+
+  private findPosition(plan: SearchPlan): void {
     this.position
       .find(plan)
       .pipe(takeUntil(this.destroyed$))
@@ -327,8 +335,17 @@ export class BukkenListMapComponent extends PagedListPage {
       });
   }
 
+  /** Shows all the places, and gives their middle. */
+  private fit(places: readonly (Position | google.maps.LatLng)[]): Position {
+    const bounds = new google.maps.LatLngBounds();
+    places.forEach((place) => bounds.extend(place));
+    const margin = MapConstants.polygonMargin * devicePixelRatio;
+    this.base().setFitBound(bounds, { top: margin, right: margin, bottom: margin, left: margin });
+    return bounds.getCenter().toJSON();
+  }
+
   private async showMarker(icons: MapIcon[]): Promise<void> {
-    const outline = await this.outline;
+    const isOutlined = await this.isOutlined;
     const onMap = icons.reduce((sum, icon) => sum + Number(icon.count), 0);
     const count = onMap || (await this.countAllRooms());
     this.bukkenCount.set(count);
@@ -336,7 +353,7 @@ export class BukkenListMapComponent extends PagedListPage {
       this.err_msg.set(MessageConstants.mapComponent.noBukkenMessage);
       this.isPlanInfoExpanded.set(true);
     }
-    if (icons.length) this.base().execute(() => this.drawBukkenClusterMarker(icons, outline));
+    if (icons.length) this.base().execute(() => this.drawBukkenClusterMarker(icons, isOutlined));
     this.warning.close();
   }
 
@@ -352,7 +369,7 @@ export class BukkenListMapComponent extends PagedListPage {
     return firstValueFrom(count$, { defaultValue: 0 });
   }
 
-  private drawBukkenClusterMarker(icons: MapIcon[], outline: Position[]): void {
+  private drawBukkenClusterMarker(icons: MapIcon[], isOutlined: boolean): void {
     const base = this.base();
     const icon = this.pictures.iconOf('normal');
     const markers = icons.map(({ id, lat: latitude, lon: longitude, count }, index) =>
@@ -362,24 +379,18 @@ export class BukkenListMapComponent extends PagedListPage {
         label: { text: `${count}`, color: '#00000000', fontSize: '17px' },
       }),
     );
-    const bounds = new google.maps.LatLngBounds();
-    if (outline.length) outline.forEach((point) => bounds.extend(point));
-    else markers.forEach((marker) => bounds.extend(marker.getPosition()!));
-    const margin = MapConstants.polygonMargin * devicePixelRatio;
-    this.isInUse = false;
-    base.setFitBound(bounds, { top: margin, right: margin, bottom: margin, left: margin });
-    google.maps.event.addListenerOnce(base.map, 'idle', () => this.settle(!!outline.length));
+    if (!isOutlined) {
+      this.isInUse = false;
+      this.fit(markers.map((marker) => marker.getPosition()!));
+      google.maps.event.addListenerOnce(base.map, 'idle', () => this.settle());
+    }
     const { cluster_styles, cluster_zoom_styles } = this.pictures;
     base.setMarkerCluster(cluster_styles, cluster_zoom_styles);
   }
 
-  /** After the map has fitted itself to the rooms, or to the area that the user drew. */
-  private settle(isOutlined: boolean): void {
+  /** After the map has fitted itself to the rooms. */
+  private settle(): void {
     const { map } = this.base();
-    if (isOutlined) {
-      this.firstLatLon = map.getCenter()!.toJSON();
-      return;
-    }
     const zoom = map.getZoom()!;
     if (zoom >= DEFAULT) map.setZoom(DEFAULT_DEC);
     else if (zoom <= MIN) map.setZoom(MIN_INC);
