@@ -2,6 +2,7 @@ import type { GoalSetting } from '../src/app/core/model/search-plan';
 import { emptyGoal } from '../src/app/state/plan/empty-goal';
 import { expect, test, type Page } from './fixtures';
 import { createPlan, createSchool, openPage, returnWith, topPage } from './records';
+import { line, touch } from './touch';
 
 const next = (page: Page) => topPage(page).getByRole('button', { name: '次へ進む' });
 const toMap = (page: Page) => topPage(page).getByRole('button', { name: 'エリアを確認する' });
@@ -23,6 +24,12 @@ test('two goals, by bicycle and by train, give the plan the stations that suit b
   await openPage(page, 'GoalTimeSettingComponent');
   await choosePlace(page, '桜川');
   await topPage(page).getByText('自転車').tap();
+  // The browser must not take a quick pull for a scroll, which the next tap would only stop.
+  const handle = (await topPage(page).locator('.noUi-handle').boundingBox())!;
+  const at = { x: handle.x + handle.width / 2, y: handle.y + handle.height / 2 };
+  const { move } = await touch(page);
+  await move(line(at, { x: at.x + 60, y: at.y }, 2));
+  await move(line({ x: at.x + 60, y: at.y }, at, 2));
   await next(page).tap();
   await topPage(page).getByText('勤務先・よく行く場所を追加する').tap();
   await choosePlace(page, '若葉');

@@ -59,8 +59,14 @@ export class TravelTimeSliderComponent {
   }
 
   private create(): void {
+    const track = this.track().nativeElement;
+    // The library lets the browser take a quick pull for the start of a scroll; the next tap would only
+    // stop that.
+    this.zone.runOutsideAngular(() =>
+      track.addEventListener('touchmove', (touch) => touch.preventDefault(), { passive: false }),
+    );
     this.slider = this.zone.runOutsideAngular(() =>
-      noUiSlider.create(this.track().nativeElement, {
+      noUiSlider.create(track, {
         start: untracked(this.minutes),
         connect: 'lower',
         range: ranges[this.isLong() ? 'long' : 'short'] as never,
