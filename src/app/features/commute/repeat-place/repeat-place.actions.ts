@@ -26,6 +26,7 @@ export enum CoupleRepeatPlaceActionTypes {
   GetAveragePriceRepeatPlaceServiceFail = '[CoupleRepeatPlace] Get Average Price Repeat Place Service Fail',
   SetRoomCount = '[CoupleRepeatPlace] Set Room Count',
   InitApiCallInfo = '[CoupleRepeatPlace] Init Api Call Info',
+  GiveUp = '[CoupleRepeatPlace] Give Up',
   ResetRepeatPlaceStore = '[CoupleRepeatPlace] Reset Repeat Place Store',
 }
 
@@ -127,6 +128,9 @@ export const SetRoomCount = createAction(
   CoupleRepeatPlaceActionTypes.SetRoomCount,
   props<{ payload: { roomCount: string | null } }>(),
 );
+
+/** Nobody has answered, and nobody would answer the questions that still wait. */
+export const GiveUp = createAction(CoupleRepeatPlaceActionTypes.GiveUp);
 
 /** Forgets what was asked for one goal, or for all. */
 export const InitApiCallInfo = createAction(

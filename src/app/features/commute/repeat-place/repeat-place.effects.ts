@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import {
   GetDestinationStationListService,
@@ -11,6 +12,10 @@ import { concatMap, filter, map, mergeMap, switchMap } from 'rxjs';
 import * as RepeatPlace from './repeat-place.actions';
 import { RepeatPlaceService } from './repeat-place.service';
 
+/** After half a minute, or without a connection. */
+const isUnanswered = (error: unknown): boolean =>
+  error instanceof HttpErrorResponse && error.status === 0;
+
 @Injectable()
 export class CoupleRepeatPlaceEffects {
   private readonly destinationStations = inject(GetDestinationStationListService);
@@ -19,9 +24,9 @@ export class CoupleRepeatPlaceEffects {
   private readonly averagePrice = inject(GetAveragePriceService);
   private readonly repeatPlace = inject(RepeatPlaceService);
   private readonly effectOf = injectEffectOf();
-  /** All goals are asked for anew. */
+  /** All goals are asked for anew, or not any more. */
   private readonly restart$ = inject(Actions).pipe(
-    ofType(RepeatPlace.InitApiCallInfo, RepeatPlace.ResetRepeatPlaceStore),
+    ofType(RepeatPlace.InitApiCallInfo, RepeatPlace.ResetRepeatPlaceStore, RepeatPlace.GiveUp),
     filter((action) => !('payload' in action) || action.payload.index === 2),
   );
 
@@ -67,7 +72,10 @@ export class CoupleRepeatPlaceEffects {
             RepeatPlace.GetStationWithinTimeSuccess({ payload: { ensenList, index } }),
           ),
         ),
-    (_, { payload: { index } }) => RepeatPlace.GetStationWithinTimeFail({ payload: { index } }),
+    (error, { payload: { index } }) =>
+      isUnanswered(error)
+        ? RepeatPlace.GiveUp()
+        : RepeatPlace.GetStationWithinTimeFail({ payload: { index } }),
     untilRestart(this.restart$, concatMap),
   );
 
@@ -81,8 +89,10 @@ export class CoupleRepeatPlaceEffects {
             RepeatPlace.GetAveragePriceRepeatPlaceServiceSuccess({ payload: { avg, index } }),
           ),
         ),
-    (_, { payload: { index } }) =>
-      RepeatPlace.GetAveragePriceRepeatPlaceServiceFail({ payload: { index } }),
+    (error, { payload: { index } }) =>
+      isUnanswered(error)
+        ? RepeatPlace.GiveUp()
+        : RepeatPlace.GetAveragePriceRepeatPlaceServiceFail({ payload: { index } }),
     untilRestart(this.restart$, concatMap),
   );
 }

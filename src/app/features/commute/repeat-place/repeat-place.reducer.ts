@@ -161,6 +161,7 @@ export const CoupleRepeatPlaceReducer = createReducer(
       hasFailed: true,
     }),
   ),
+  on(RepeatPlace.GiveUp, (state) => ({ ...state, loading: [], hasFailed: true })),
   on(
     RepeatPlace.GetAveragePriceRepeatPlaceServiceSuccess,
     (state, { payload: { avg, index } }) => ({

@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import {
@@ -180,6 +181,15 @@ describe('the list of goals', () => {
       secondAvg: { ROOM_COUNT: '2' },
       hasFailed: true,
     });
+  });
+
+  it('waits for a silent server once, not once for each count', () => {
+    dispatch(count(0, 'first'), count(1, 'second'), reach(1));
+    requests.get('first')!.error(new HttpErrorResponse({ status: 0 }));
+    expect([isLoading(), state().hasFailed, requests.has('second')]).toEqual([false, true, false]);
+    dispatch(RepeatPlace.InitApiCallInfo({ payload: { index: 2 } }), count(0, 'again'));
+    answer('again', { ROOM_COUNT: '1' });
+    expect(state()).toMatchObject({ firstAvg: { ROOM_COUNT: '1' }, hasFailed: false });
   });
 });
 
