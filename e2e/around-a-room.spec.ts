@@ -54,7 +54,13 @@ test('the buses around a room tell how long a ride takes, and the ways to the go
 }) => {
   await openRoom(page, '1301000010');
   await page.getByRole('button', { name: '周辺マップを見る' }).tap();
-  await page.getByRole('button', { name: 'バス停を表示' }).tap();
+  await localServer.control({ service: 'getBusStopLocationService', fail: 'http500', times: 1 });
+  const showStops = page.getByRole('button', { name: 'バス停を表示' });
+  await showStops.tap();
+  await expect(page.locator('app-dialog')).toHaveText(/通信/);
+  await page.locator('app-dialog').getByRole('button').tap();
+  await expect(page.locator('app-dialog')).toHaveCount(0);
+  await showStops.tap();
   await page.locator('.map-marker img[src*=busstation]').last().tap();
   await page.getByRole('button', { name: '見本バス' }).first().tap();
   const stops = page.locator('side-panel li');

@@ -14,7 +14,7 @@ import {
   ResetBusStopLocate,
   ResetTimeBetweenBusStop,
 } from './detail-map.actions';
-import { isNotFound } from './detail-map.reducer';
+import { isMissing, isNotFound } from './detail-map.reducer';
 import { DetailMapSelectors } from './detail-map.selectors';
 import type { PanelState } from './side-panel.component';
 
@@ -32,7 +32,7 @@ export class BusStops {
   readonly ride = this.store.selectSignal(DetailMapSelectors.getTimeBetweenBusStop);
 
   readonly isSearching = signal(false);
-  readonly stops = computed(() => (isNotFound(this.found()) ? [] : this.found()));
+  readonly stops = computed(() => (isMissing(this.found()) ? [] : this.found()));
   readonly selected = signal<LocatedBusStop | null>(null);
   /** The line that is on its way. */
   readonly awaited = signal<BusLine | null>(null);
@@ -116,10 +116,8 @@ export class BusStops {
       )
       .subscribe((stops) => {
         this.awaited.set(null);
-        if (isNotFound(stops)) {
-          this.alert('ＡＰＩ通信エラーが発生しました。');
-          return;
-        }
+        if (isNotFound(stops)) this.alert('ＡＰＩ通信エラーが発生しました。');
+        if (isMissing(stops)) return;
         this.line.set(line);
         this.linePanel.set('hidden');
         this.stopPanel.set('open');

@@ -26,7 +26,10 @@ export const GetedBusStopLocate = createAction(
   DetailMapActionTypes.GetedBusStopLocate,
   props<{ payload: { aryBusStopPos: LocatedBusStop[] } }>(),
 );
-export const GetedFailedBusStopLocate = createAction(DetailMapActionTypes.GetedFailedBusStopLocate);
+export const GetedFailedBusStopLocate = createAction(
+  DetailMapActionTypes.GetedFailedBusStopLocate,
+  props<{ payload: { isUnreachable: boolean } }>(),
+);
 export const ResetBusStopLocate = createAction(DetailMapActionTypes.ResetBusStopLocate);
 
 // The stops of one line.
@@ -41,6 +44,7 @@ export const GetedBusStopLinkInfo = createAction(
 );
 export const GetedFailedBusStopLinkInfo = createAction(
   DetailMapActionTypes.GetedFailedBusStopLinkInfo,
+  props<{ payload: { isUnreachable: boolean } }>(),
 );
 export const ResetBusStopLinkInfo = createAction(DetailMapActionTypes.ResetBusStopLinkInfo);
 

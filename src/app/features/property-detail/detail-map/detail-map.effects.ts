@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import {
   GetBusStopLinkInfoService,
@@ -9,6 +10,10 @@ import { Actions, ofType } from '@ngrx/effects';
 import type { ActionCreator } from '@ngrx/store';
 import { map, switchMap, takeUntil, type MonoTypeOperatorFunction } from 'rxjs';
 import * as DetailMap from './detail-map.actions';
+
+const reasonOf = (error: unknown) => ({
+  payload: { isUnreachable: error instanceof HttpErrorResponse },
+});
 
 /** Asks for the buses around a place. A new question, or a reset, gives up the one before. */
 @Injectable()
@@ -26,7 +31,7 @@ export class DetailMapEffects {
         map((aryBusStopPos) => DetailMap.GetedBusStopLocate({ payload: { aryBusStopPos } })),
         this.until(DetailMap.ResetBusStopLocate),
       ),
-    () => DetailMap.GetedFailedBusStopLocate(),
+    (error) => DetailMap.GetedFailedBusStopLocate(reasonOf(error)),
     switchMap,
   );
 
@@ -37,7 +42,7 @@ export class DetailMapEffects {
         map((linkInfo) => DetailMap.GetedBusStopLinkInfo({ payload: { linkInfo } })),
         this.until(DetailMap.ResetBusStopLinkInfo),
       ),
-    () => DetailMap.GetedFailedBusStopLinkInfo(),
+    (error) => DetailMap.GetedFailedBusStopLinkInfo(reasonOf(error)),
     switchMap,
   );
 

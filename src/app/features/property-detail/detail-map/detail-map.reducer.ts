@@ -4,7 +4,7 @@ import * as DetailMap from './detail-map.actions';
 
 /**
  * The buses around a place, for the map page on top. What is empty or null hasn't been asked for, or
- * is still on its way; a list that could not be had holds `notFound`.
+ * is still on its way; a list that could not be had holds one entry that tells why.
  */
 export interface DetailMapState {
   busStop: LocatedBusStop[];
@@ -21,8 +21,13 @@ export const DetailMapInitialState: DetailMapState = {
 };
 
 const notFound = { BUSSTOP_ID: 'None' } as LocatedBusStop;
+const unreachable = { BUSSTOP_ID: 'Unreachable' } as LocatedBusStop;
+
+/** Whether the server has none. When it was out of reach, the user has had an alert. */
 export const isNotFound = ([first]: readonly BusStop[]): boolean =>
   first?.BUSSTOP_ID === notFound.BUSSTOP_ID;
+export const isMissing = (stops: readonly BusStop[]): boolean =>
+  isNotFound(stops) || stops[0]?.BUSSTOP_ID === unreachable.BUSSTOP_ID;
 
 export const DetailMapReducer = createReducer(
   DetailMapInitialState,
@@ -31,14 +36,20 @@ export const DetailMapReducer = createReducer(
     ...state,
     busStop: payload.aryBusStopPos,
   })),
-  on(DetailMap.GetedFailedBusStopLocate, (state) => ({ ...state, busStop: [notFound] })),
+  on(DetailMap.GetedFailedBusStopLocate, (state, { payload }) => ({
+    ...state,
+    busStop: [payload.isUnreachable ? unreachable : notFound],
+  })),
   on(DetailMap.ResetBusStopLocate, (state) => ({ ...state, busStop: [] })),
 
   on(DetailMap.GetedBusStopLinkInfo, (state, { payload }) => ({
     ...state,
     busLinkInfo: payload.linkInfo,
   })),
-  on(DetailMap.GetedFailedBusStopLinkInfo, (state) => ({ ...state, busLinkInfo: [notFound] })),
+  on(DetailMap.GetedFailedBusStopLinkInfo, (state, { payload }) => ({
+    ...state,
+    busLinkInfo: [payload.isUnreachable ? unreachable : notFound],
+  })),
   on(DetailMap.ResetBusStopLinkInfo, (state) => ({ ...state, busLinkInfo: [] })),
 
   on(DetailMap.GetedTimeBetweenBusStop, (state, { payload }) => ({
