@@ -17,6 +17,12 @@ export const CoupleEkiRosenInitialState: CoupleEkiRosenState = {
   ensenLoading: 'none',
 };
 
+/** Lines are closed or renamed. A choice of one could neither be seen nor taken back. */
+const withoutClosedLines = (selection: SelectedEnsen[], lines: readonly EnsenItem[]) =>
+  lines.length
+    ? selection.filter(({ ensenCd }) => lines.some(({ CD }) => CD === ensenCd))
+    : selection;
+
 export const CoupleEkiRosenReducer = createReducer(
   CoupleEkiRosenInitialState,
   on(EkiRosen.InitAction, () => CoupleEkiRosenInitialState),
@@ -30,6 +36,7 @@ export const CoupleEkiRosenReducer = createReducer(
     ...state,
     ensenList,
     ensenLoading: 'done' as const,
+    beforeSavingSelectEnsen: withoutClosedLines(state.beforeSavingSelectEnsen, ensenList),
   })),
   on(EkiRosen.GetEnsenFail, (state) => ({ ...state, ensenLoading: 'failed' as const })),
   on(EkiRosen.GetEki, EkiRosen.GetEkiFail, (state, { type, payload: { EnsenCd } }) => ({

@@ -86,6 +86,15 @@ describe.each([
   });
 });
 
+it('gives the place of a line that is gone to another one', () => {
+  const entry = (ensenCd: string) => ({ ensenCd, ensenNm: '', selectEki: [] });
+  dispatch(EkiRosen.LoadEnsen({ payload: { planEkiRosen: [entry('gone'), entry('L')] } }));
+  dispatch(EkiRosen.GetEnsen({ payload: { kenCd: '13' } }));
+  answer('13', lines);
+  const { beforeSavingSelectEnsen } = TestBed.inject(Store).selectSignal(getCoupleEkiRosen)();
+  expect(beforeSavingSelectEnsen).toEqual([entry('L')]);
+});
+
 it('counts the rooms of the newest choice, which may be empty', () => {
   const roomCount = () => TestBed.inject(Store).selectSignal(getCoupleEkiRosenMap)().room_count;
   const count = (STATION_SEARCH: string | null) => {
