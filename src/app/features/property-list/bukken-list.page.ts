@@ -83,7 +83,7 @@ export class BukkenListComponent extends PagedListPage {
 
   protected get roomCount(): number | null {
     const { room_count: count } = this.list().roomMain;
-    return count ? Number(count) : null;
+    return count == null ? null : Number(count);
   }
 
   override onResume(): void {
@@ -159,7 +159,7 @@ export class BukkenListComponent extends PagedListPage {
       .pipe(
         filter(
           ({ loadingRoomFlg, roomMain }) =>
-            !loadingRoomFlg && (!!roomMain.room_count || this.loader.type === 'None'),
+            !loadingRoomFlg && (roomMain.room_count != null || this.loader.type === 'None'),
         ),
         take(1),
         takeUntil(this.destroyed$),

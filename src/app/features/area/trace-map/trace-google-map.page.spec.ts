@@ -193,6 +193,14 @@ describe('TraceGoogleMapComponent', () => {
     expect(database.mapTraceRegist).not.toHaveBeenCalled();
   });
 
+  it('tells that there is no room, also when the server sends a number', async () => {
+    const { map, title, settled } = await open();
+    map.mapChanged.emit({ zoom: 16 });
+    await settled();
+    answer('pins 16', { room_count: 0, mapicon_list: { mapicon: [] } });
+    expect(title()).toContain('0件');
+  });
+
   it.each([
     ['couple', true, 'PlanRentSettingComponent'],
     ['society', true, 'MyPageComponent'],

@@ -92,11 +92,11 @@ export class TraceGoogleMapComponent extends BaseComponent implements AfterViewI
   /** Unknown while the rooms are being counted. */
   private readonly roomCount = computed(() => {
     if (!this.isNear()) return 0;
+    const isDrawn = this.geometryList().length > 0;
     // What is there before the page has asked was counted for another page.
-    const count = this.geometryList().length
-      ? this.tracedView() && this.roomsInAreas()?.ROOM_COUNT
-      : this.isReady() && this.roomsInView()?.room_count;
-    return count ? Number(count) : null;
+    if (!(isDrawn ? this.tracedView() : this.isReady())) return null;
+    const count = isDrawn ? this.roomsInAreas()?.ROOM_COUNT : this.roomsInView()?.room_count;
+    return count == null ? null : Number(count);
   });
   protected readonly roomCountText = computed(() => this.roomCount()?.toLocaleString('ja') ?? '--');
 
