@@ -7,6 +7,7 @@ import type {
   RoomAggregateItem,
   RoomKey,
 } from '@app/core/model/rooms';
+import { positionOf } from '@app/shared/map/position';
 
 /**
  * A room as screens show it, whichever reply or record tells of it. What that doesn't tell is an
@@ -36,7 +37,7 @@ export interface RoomSummary {
   panoType: string;
   lat: string;
   lon: string;
-  /** Whether the company allows to show the place. */
+  /** Whether the place is known, and the company allows to show it. */
   isMapped: boolean;
   /** What the company says about the room, a line each. */
   appeals: readonly string[];
@@ -69,6 +70,10 @@ const unknown: Omit<RoomSummary, 'key'> = {
   company: '',
 };
 
+/** The flag forbids it. */
+const isMapped = (flag: string, lat: string, lon: string): boolean =>
+  flag === '0' && !!positionOf(lat, lon);
+
 const withoutUnit = (price: string): string => price.replace('万円', '');
 
 /** A room of the plan's list, with what it makes of the conditions of the two plans. */
@@ -94,7 +99,7 @@ export const fromRoomList = (room: RoomAggregateItem): ListedRoom => {
     access: building.access,
     isNew: roomInfo.newmark === '1',
     panoType: roomInfo.newPanoType,
-    isMapped: roomInfo.mapSfukaFl === '0',
+    isMapped: isMapped(roomInfo.mapSfukaFl, lat, lon),
     rate: room.concordanceRate,
     partnerRate: room.partnerConcordanceRate,
     comparison: room.comparison,
@@ -136,7 +141,7 @@ export const fromBuildingList = (building: BuildMenuBuilding, room: BuildMenuRoo
     panoType: text(room.NEW_PANO_TYPE),
     lat: text(place?.LAT),
     lon: text(place?.LON),
-    isMapped: text(place?.MAP_SFUKA_FL) === '0',
+    isMapped: isMapped(text(place?.MAP_SFUKA_FL), text(place?.LAT), text(place?.LON)),
     appeals: room.APPEAL ?? [],
     company: text(room.KAIIN_NAME),
     rate: room.concordanceRate,
@@ -156,7 +161,7 @@ export const fromFavourite = (room: FavoriteBukkenItem): RoomSummary => {
     price: withoutUnit(room.price),
     isNew: room.newmark === '1',
     panoType: room.new_pano_type,
-    isMapped: room.map_use_flg === '0',
+    isMapped: isMapped(room.map_use_flg, lat, lon),
     appeals: room.appeal ? [room.appeal] : [],
     company: room.kaiin_name,
     rate: room.concordanceRate,

@@ -12,6 +12,7 @@ import {
 } from '@angular/core';
 import { MapConstants } from '@app/core/constants/maps';
 import type { FavoriteBukkenItem } from '@app/core/model/favourites';
+import { fromFavourite } from '@app/features/rooms/room-summary';
 import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
 import { PartMapDisclaimerComponent } from '@app/shared/ui/parts/map-disclaimer.component';
 import { IonIcon } from '@ionic/angular/ion-icon';
@@ -19,7 +20,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 const pins = 'assets/common/img/part-list-map/';
 const topmost = 2147483647;
 
-const isMapped = (room: FavoriteBukkenItem) => room.map_use_flg === '0';
+const isMapped = (room: FavoriteBukkenItem) => fromFavourite(room).isMapped;
 
 /** A drawer with the favourites on a map. The selected one has a red pin in the middle. */
 @Component({

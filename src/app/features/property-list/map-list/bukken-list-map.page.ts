@@ -20,6 +20,7 @@ import { PageParams } from '@app/navigation/page-params';
 import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
 import type { MarkerRecord } from '@app/shared/map/map-markers';
 import type { Cluster } from '@app/shared/map/marker-cluster';
+import { positionOf } from '@app/shared/map/position';
 import { PartFooterComponent } from '@app/shared/ui/footer/footer.component';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
@@ -353,7 +354,9 @@ export class BukkenListMapComponent extends PagedListPage {
       this.err_msg.set(MessageConstants.mapComponent.noBukkenMessage);
       this.isPlanInfoExpanded.set(true);
     }
-    if (icons.length) this.base().execute(() => this.drawBukkenClusterMarker(icons, isOutlined));
+    // Without a place they would stand in the sea, and the map would fit itself to half the world.
+    const pins = icons.filter(({ lat, lon }) => positionOf(lat, lon));
+    if (pins.length) this.base().execute(() => this.drawBukkenClusterMarker(pins, isOutlined));
     this.warning.close();
   }
 

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { AppType } from '@app/core/model/app-type';
 import type { BuildMenu } from '@app/core/model/rooms';
 import type { SearchPlan } from '@app/core/model/search-plan';
+import { positionOf } from '@app/shared/map/position';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { defer, EMPTY, filter, map, merge, of, take, takeUntil, type Observable } from 'rxjs';
@@ -9,11 +10,6 @@ import { getCoupleBuildList } from '../build-list/build-list.selectors';
 import { LoadedStationCordinates, LoadStationCordinates } from './app-map-list.actions';
 
 export type Position = google.maps.LatLngLiteral;
-type Degrees = string | number | null | undefined;
-
-/** Nothing where the record has no position. */
-export const positionOf = (lat: Degrees, lng: Degrees): Position | null =>
-  Number(lat) && Number(lng) ? { lat: Number(lat), lng: Number(lng) } : null;
 
 /** The place of the first building in the list that may be shown on a map. */
 const firstBuildingOf = ({ TATEMONO_LIST }: BuildMenu): Position | null => {

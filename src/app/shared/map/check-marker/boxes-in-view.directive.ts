@@ -2,6 +2,7 @@ import { Directive, effect, inject, input, untracked, type Type } from '@angular
 import { outputToObservable, toSignal } from '@angular/core/rxjs-interop';
 import { GoogleMapBaseComponent } from '../google-map-base.component';
 import type { MapChange } from '../map-view';
+import { positionOf } from '../position';
 import type { CheckMarker } from './check-marker';
 import type { CheckMarkerItem } from './check-marker-item';
 import { CustomCheckMarkerService } from './custom-check-marker.service';
@@ -31,6 +32,7 @@ export class BoxesInViewDirective {
       if (!view) return;
       const hasAll = view.zoom >= this.boxesFromZoom();
       const items = this.boxes()
+        .filter(({ lat, lng }) => positionOf(lat, lng))
         .filter((item) => item.config.checked || (hasAll && isInView(item, view)))
         .map((item) => ({ ...item, config: { ...item.config, zoom: view.zoom } }));
       untracked(() => this.show(items));

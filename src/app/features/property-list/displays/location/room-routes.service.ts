@@ -2,6 +2,7 @@ import { inject, Injectable, signal } from '@angular/core';
 import type { GoalSetting } from '@app/core/model/search-plan';
 import type { ListedRoom } from '@app/features/rooms/room-summary';
 import type { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
+import { positionOf } from '@app/shared/map/position';
 import { lastValueFrom } from 'rxjs';
 import { GoalRoutes } from '../../room-list/goal-routes';
 import { createRouteRows, type RouteRow } from './route-rows';
@@ -38,6 +39,7 @@ export class RoomRoutes {
     this.isWaiting.set(false);
     if (!drawn.some(Boolean)) return null;
     rows.forEach(({ id, to: { lat: latitude, lng: longitude } }) => {
+      if (!positionOf(latitude, longitude)) return;
       bounds.extend({ lat: latitude, lng: longitude });
       map.addSecondaryMarker({
         ...{ id: goalIds[id], latitude, longitude, icon: goalIcon, zIndex: topmost },
