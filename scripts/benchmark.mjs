@@ -174,15 +174,23 @@ const measureStart = async () => {
   console.info(`The same of a returning user: ${time} ms (phone)`);
 };
 
-/** From the tap of a returning user until the first of the plan's rooms is there. */
-const firstRoomOf = async (page, pause) => {
-  const { planOf } = await import(await bundle('e2e/room-cards.ts'));
-  const { saveBefore } = await import(await bundle('e2e/records.ts'));
-  await page.addInitScript(() => {
+const countLongTasks = (page) =>
+  page.addInitScript(() => {
     globalThis.tasks_ = [];
     new PerformanceObserver((list) =>
       globalThis.tasks_.push(...list.getEntries().map(({ duration }) => duration)),
     ).observe({ type: 'longtask' });
+  });
+
+/** The longest task since the last look; the browser counts only those over 50 ms. */
+const longestTask = (page) => page.evaluate(() => Math.max(0, ...globalThis.tasks_.splice(0)));
+
+/** From the tap of a returning user until the first of the plan's rooms is there. */
+const firstRoomOf = async (page, pause) => {
+  const { planOf } = await import(await bundle('e2e/room-cards.ts'));
+  const { saveBefore } = await import(await bundle('e2e/records.ts'));
+  await countLongTasks(page);
+  await page.addInitScript(() => {
     const onTap = ({ timeStamp }) => {
       globalThis.tasks_ = [];
       const look = () => {
@@ -211,24 +219,22 @@ const measureRooms = async () => {
   const freezes = [];
   const swipes = [];
   const first = await medianOf(async (page) => {
-    /** The longest task since the last look; the browser counts only those over 50 ms. */
-    const longestTask = () => page.evaluate(() => Math.max(0, ...globalThis.tasks_.splice(0)));
     const time = await firstRoomOf(page, 5000);
-    freezes.push(await longestTask());
+    freezes.push(await longestTask(page));
 
     await closeGuide(page);
     const { move } = await touch(page);
     for (let room = 1; room <= 5; room++) {
       // What the card before has started must have ended.
       await page.waitForTimeout(1500);
-      await longestTask();
+      await longestTask(page);
       await move(line({ x: 300, y: 250 }, { x: 120, y: 250 }, 8));
       await page.waitForFunction(
         (index) =>
           document.querySelector(`.swiper-slide-active[data-swiper-slide-index="${index}"]`),
         room,
       );
-      swipes.push(await longestTask());
+      swipes.push(await longestTask(page));
     }
     await card(page).waitFor();
     return time;
@@ -336,6 +342,31 @@ const measureRoomMap = async () => {
   await page.locator('map-guide').waitFor({ state: 'detached' });
   print('Panning them', await framesOfPan(page));
   await page.close();
+};
+
+/** The map of a city whose houses have hundreds of rooms each, until the first pin stands there. */
+const measureHugeHouses = async () => {
+  const { openPage, returnWith } = await import(await bundle('e2e/records.ts'));
+  const { planOf } = await import(await bundle('e2e/room-cards.ts'));
+  const freezes = [];
+  const time = await medianOf(async (page) => {
+    await countLongTasks(page);
+    await returnWith(page, 'society', [planOf('13111', '新都区')]);
+    await page.locator('my-page').waitFor();
+    await page.waitForTimeout(3000);
+    await longestTask(page);
+    const opened = performance.now();
+    await openPage(page, 'BukkenListMapComponent');
+    await page.locator('.map-cluster:not([hidden])').first().waitFor();
+    const duration = performance.now() - opened;
+    // The list of its best matches may come later.
+    await page.waitForTimeout(3000);
+    freezes.push(await longestTask(page));
+    return duration;
+  });
+  console.info(
+    `The map of a city of huge houses: first pin after ${time} ms, with a freeze of ${medianIn(freezes)} ms (phone)`,
+  );
 };
 
 /** The map of what two goals allow, from the answer about one until its area and the stations stand. */
@@ -503,6 +534,7 @@ try {
   await measureDetail();
   await measureMap();
   await measureRoomMap();
+  await measureHugeHouses();
   await measureReachableArea();
   await measurePages();
   await measureInquiries();

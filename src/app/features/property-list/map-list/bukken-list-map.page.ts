@@ -36,8 +36,6 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { Actions, ofType } from '@ngrx/effects';
 import { filter, firstValueFrom, map, switchMap, take, takeUntil } from 'rxjs';
 import { displayEvents } from '../analytics/bukken-list-ga.service';
-import { BuildListLoader } from '../build-list/build-list-loader';
-import { getCoupleBuildList } from '../build-list/build-list.selectors';
 import { PlanSummaryComponent } from '../build-list/plan-summary.component';
 import { DisplayMenuComponent } from '../menus/display-menu.component';
 import { PagedListPage } from '../paged-list-page';
@@ -85,15 +83,14 @@ const bigCluster = 2;
   ],
   templateUrl: './bukken-list-map.page.html',
   styleUrls: ['../menus/list-tabs.css', './bukken-list-map.page.css'],
-  providers: [BuildListLoader, ManyRoomsWarning, MapListLoader],
+  providers: [ManyRoomsWarning, MapListLoader],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class BukkenListMapComponent extends PagedListPage {
   readonly params: PageParams<{ roomCount?: number; showBackButton?: boolean }> =
     inject(PageParams);
-  protected readonly loader = inject(BuildListLoader);
+  protected readonly loader = inject(MapListLoader);
   protected readonly marks = inject(RoomMarks);
-  private readonly mapLoader = inject(MapListLoader);
   private readonly warning = inject(ManyRoomsWarning);
   private readonly areas = inject(PlanAreas);
   private readonly pictures = inject(ClusterMarkerService);
@@ -141,7 +138,6 @@ export class BukkenListMapComponent extends PagedListPage {
   constructor() {
     super();
     this.store.dispatch(ClearBukkenListMap());
-    this.loader.restart();
     this.store
       .select(getAppMapList)
       .pipe(
@@ -194,7 +190,7 @@ export class BukkenListMapComponent extends PagedListPage {
 
   protected loadIcons(): void {
     this.hasFailed.set(false);
-    this.mapLoader.loadIcons();
+    this.loader.restart();
   }
 
   protected openDisplayMenu(): void {
@@ -252,7 +248,7 @@ export class BukkenListMapComponent extends PagedListPage {
   protected loadRooms(): void {
     this.roomIndex = 0;
     this.areRoomsMissing.set(false);
-    this.mapLoader.loadRooms([...this.selection.selected()]);
+    this.loader.loadRooms([...this.selection.selected()]);
   }
 
   protected carouselChange(index: number): void {
@@ -328,7 +324,7 @@ export class BukkenListMapComponent extends PagedListPage {
 
   private findPosition(plan: SearchPlan): void {
     this.position
-      .find(plan)
+      .find(plan, this.loader.bestRooms$)
       .pipe(takeUntil(this.destroyed$))
       .subscribe((position) => {
         this.firstLatLon = position;
@@ -362,11 +358,8 @@ export class BukkenListMapComponent extends PagedListPage {
 
   /** Where no pin stands there may be rooms all the same, which may not be shown on a map. */
   private countAllRooms(): Promise<number> {
-    const count$ = this.store.select(getCoupleBuildList).pipe(
-      filter(({ buildMenu }) => !!buildMenu.ROOM_COUNT),
-      map(({ buildMenu, failedBuildFlg, loadBuildendFlg }) =>
-        failedBuildFlg && !loadBuildendFlg ? this.allRoomCount : Number(buildMenu.ROOM_COUNT![0]),
-      ),
+    const count$ = this.loader.bestRooms$.pipe(
+      map((rooms) => (rooms ? Number(rooms.room_count) : this.allRoomCount)),
       takeUntil(this.destroyed$),
     );
     return firstValueFrom(count$, { defaultValue: 0 });

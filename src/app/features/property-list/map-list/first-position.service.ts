@@ -1,25 +1,20 @@
 import { inject, Injectable } from '@angular/core';
 import { AppType } from '@app/core/model/app-type';
-import type { BuildMenu } from '@app/core/model/rooms';
+import type { RoomMain } from '@app/core/model/rooms';
 import type { SearchPlan } from '@app/core/model/search-plan';
+import { fromRoomList } from '@app/features/rooms/room-summary';
 import { positionOf } from '@app/shared/map/position';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { defer, EMPTY, filter, map, merge, of, take, takeUntil, type Observable } from 'rxjs';
-import { getCoupleBuildList } from '../build-list/build-list.selectors';
 import { LoadedStationCordinates, LoadStationCordinates } from './app-map-list.actions';
 
 export type Position = google.maps.LatLngLiteral;
 
-/** The place of the first building in the list that may be shown on a map. */
-const firstBuildingOf = ({ TATEMONO_LIST }: BuildMenu): Position | null => {
-  for (const { STATUS } of TATEMONO_LIST[0].TATEMONO) {
-    const place = STATUS?.[0];
-    if (!place || Number(place.MAP_SFUKA_FL?.[0])) continue;
-    const position = positionOf(place.LAT?.[0], place.LON?.[0]);
-    if (position) return position;
-  }
-  return null;
+/** The place of the first room in the list that may be shown on a map. */
+const firstPlaceOf = (rooms: RoomMain | null): Position | null => {
+  const room = rooms?.roomList.map(fromRoomList).find(({ isMapped }) => isMapped);
+  return room ? positionOf(room.lat, room.lon) : null;
 };
 
 /** Where the map of the plan's rooms begins. */
@@ -28,16 +23,14 @@ export class FirstPosition {
   private readonly store = inject(Store);
   private readonly actions$ = inject(Actions);
 
-  /** The middle of the plan's area, until the building list tells the place of the best match. */
-  find(plan: SearchPlan): Observable<Position> {
-    const building$ = this.store.select(getCoupleBuildList).pipe(
-      filter(({ loadBuildendFlg, failedBuildFlg }) => loadBuildendFlg || failedBuildFlg),
-      take(1),
-      map(({ buildMenu }) => firstBuildingOf(buildMenu)),
+  /** The middle of the plan's area, until the rooms tell the place of the best match. */
+  find(plan: SearchPlan, bestRooms$: Observable<RoomMain | null>): Observable<Position> {
+    const room$ = bestRooms$.pipe(
+      map(firstPlaceOf),
       filter((position) => !!position),
     );
     const area$ = this.findArea(plan).pipe(filter((position) => !!position));
-    return merge(area$.pipe(takeUntil(building$)), building$);
+    return merge(area$.pipe(takeUntil(room$)), room$);
   }
 
   private findArea(plan: SearchPlan): Observable<Position | null> {

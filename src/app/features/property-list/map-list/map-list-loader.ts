@@ -1,13 +1,13 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
-import { AppSelectors } from '@app/state/app/app.selectors';
+import { GetRoomAggregateListService } from '@app/core/api/plan-rooms.service';
+import type { RequestInputs } from '@app/core/model/request-inputs';
+import type { RoomMain } from '@app/core/model/rooms';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
 import { injectGuarded } from '@app/state/effects';
-import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
-import { Store } from '@ngrx/store';
-import { EMPTY, Subject, switchMap } from 'rxjs';
-import { BuildListLoader } from '../build-list/build-list-loader';
+import type { Action } from '@ngrx/store';
+import { EMPTY, from, of, shareReplay, Subject, switchMap, type Observable } from 'rxjs';
+import { PlanListLoader } from '../plan-list-loader';
 import {
   ClearBukkenListMap,
   GetedFailMarkerBukkenList,
@@ -18,33 +18,31 @@ import {
 
 /** Asks for what the map of the plan's rooms shows. */
 @Injectable()
-export class MapListLoader {
-  private readonly store = inject(Store);
-  private readonly inputs = inject(CreateApiModelService);
-  private readonly list = inject(BuildListLoader);
-  private readonly plan = this.store.selectSignal(AppSearchSelectors.getPlan);
-  private readonly user = this.store.selectSignal(AppSelectors.getUser);
+export class MapListLoader extends PlanListLoader {
+  private readonly roomList = inject(GetRoomAggregateListService);
+  private readonly guarded = injectGuarded();
   private readonly coupleId = this.store.selectSignal(CouplingSelectors.getCurrentCoupleId);
 
-  private readonly iconRequests = new Subject<void>();
   /** The ids of the tapped icons. */
   private readonly taps = new Subject<readonly string[]>();
 
-  constructor() {
-    const guarded = injectGuarded();
-    this.iconRequests
-      .pipe(
-        switchMap(
-          guarded(
-            async () => GetMarkerBukkenList({ payload: await this.createInputs() }),
-            () => GetedFailMarkerBukkenList(),
-          ),
-        ),
-        takeUntilDestroyed(),
-      )
-      .subscribe((action) => this.store.dispatch(action));
+  /**
+   * The rooms that match best, asked for once and only if somebody wants them; null when that failed.
+   * The list by building would tell the same, but with hundreds of rooms for a large house.
+   */
+  readonly bestRooms$: Observable<RoomMain | null> = of(null).pipe(
+    switchMap(
+      this.guarded(
+        () => from(this.createInputs()).pipe(switchMap((inputs) => this.askForRooms(inputs))),
+        () => null,
+      ),
+    ),
+    shareReplay(1),
+  );
 
-    const createRequest = guarded(
+  constructor() {
+    super();
+    const createRequest = this.guarded(
       async (ids: readonly string[]) => {
         const who = { uuid: this.user().UUID, coupleId: this.coupleId() };
         const payload = { ...(await this.createInputs()), ...who, mapiconId: ids.join(',') };
@@ -60,8 +58,9 @@ export class MapListLoader {
       .subscribe((action) => this.store.dispatch(action));
   }
 
-  loadIcons(): void {
-    this.iconRequests.next();
+  /** Asks for the icons. */
+  restart(): void {
+    this.request(true);
   }
 
   /** Drops the rooms that are shown and asks for those behind the icons, if there are any. */
@@ -70,7 +69,20 @@ export class MapListLoader {
     this.taps.next(ids);
   }
 
+  protected async createRequest(): Promise<Action> {
+    return GetMarkerBukkenList({ payload: await this.createInputs() });
+  }
+
+  protected createFailure(): Action {
+    return GetedFailMarkerBukkenList();
+  }
+
+  private askForRooms(inputs: RequestInputs): Observable<RoomMain> {
+    const input = this.inputs.returnUseInput(inputs);
+    return input ? this.roomList.getRoomList(input, 1) : EMPTY;
+  }
+
   private createInputs() {
-    return this.inputs.createApiModelBySearch(this.plan(), this.list.sort.code);
+    return this.inputs.createApiModelBySearch(this.plan(), this.sort.code);
   }
 }
