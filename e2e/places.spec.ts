@@ -13,10 +13,7 @@ const ring = ({ x, y }: Spot, radius: number): Spot[] =>
     y: y + radius * Math.sin((step / 30) * 2 * Math.PI),
   }));
 
-test('a plan takes the rooms inside two areas drawn round a place', async ({
-  page,
-  localServer,
-}) => {
+test('a plan takes the rooms inside two areas drawn round a place', async ({ page }) => {
   const { move } = await touch(page);
   const title = page.locator('[app-trace-google-map] h1');
   await returnWith(page, 'society', [createPlan('society')]);
@@ -41,16 +38,17 @@ test('a plan takes the rooms inside two areas drawn round a place', async ({
   await page.getByRole('button', { name: 'あなたのプランにあった物件が 5件' }).tap();
   await expect(page.locator('h1', { hasText: 'プランの物件' })).toHaveText(/5件/);
 
-  // Their map shows the areas, also when the list with the best match comes late.
-  const service = 'getTatemonoBukkenListAppService';
-  await localServer.control({ service, delay: 3000, times: 1 });
-  const listed = page.waitForResponse((answer) => !!answer.request().postData()?.includes(service));
+  // Their map shows both areas, and not only the best match in one of them.
   await openPage(page, 'BukkenListMapComponent');
   const map = page.locator('bukken-list-map .map-view');
-  await expect(map.locator('.map-cluster, .map-marker').first()).toBeVisible();
-  const centre = () => map.evaluate(({ dataset: { lat, lng, zoom } }) => [lat, lng, zoom]);
-  const before = await centre();
-  await listed;
-  await page.waitForTimeout(500);
-  expect(await centre()).toEqual(before);
+  await expect(map.locator('.map-cluster, .map-marker').filter({ visible: true })).toHaveCount(1);
+  await page.waitForTimeout(1000);
+  const view = (await map.boundingBox())!;
+  const areas = await map.locator('path').all();
+  expect(areas.length).toBeGreaterThanOrEqual(2);
+  for (const area of areas) {
+    const { y, height } = (await area.boundingBox())!;
+    expect(y).toBeGreaterThan(view.y);
+    expect(y + height).toBeLessThan(view.y + view.height);
+  }
 });
