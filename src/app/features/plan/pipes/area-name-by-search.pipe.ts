@@ -50,7 +50,9 @@ export class AreaNameBySearchPipe implements PipeTransform {
   }
 
   getEkiString({ selectEnsen }: PlanEkiRosen): string {
-    return joinStations(selectEnsen.flatMap(({ selectEki }) => selectEki).map(({ ekiNm }) => ekiNm));
+    return joinStations(
+      selectEnsen.flatMap(({ selectEki }) => selectEki).map(({ ekiNm }) => ekiNm),
+    );
   }
 
   /** The stations where the user wants to live, or what each goal asks for. */
