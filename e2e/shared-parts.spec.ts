@@ -76,6 +76,26 @@ test('one wheel of the picker takes the other along', async ({ page }) => {
   expect(to).toBe(from);
 });
 
+test('keys turn the wheels of the picker', async ({ page }) => {
+  await page.goto('/#workbench/dialogs');
+  await page.getByText('picker, two wheels').click();
+  const [from, to] = ['下限', '上限'].map((name) => page.getByRole('listbox', { name }));
+  const chosen = (wheel: Locator) => wheel.getByRole('option', { selected: true });
+  await page.keyboard.press('Tab');
+  await expect(from).toBeFocused();
+  await from.press('Home');
+  await from.press('ArrowDown');
+  await from.press('ArrowDown');
+  await to.press('Home');
+  // The other wheel goes along, as under a finger.
+  await expect(chosen(from)).toHaveAttribute('id', /-0$/);
+  await to.press('End');
+  await to.press('ArrowUp');
+  await expect(chosen(to)).toBeInViewport();
+  await page.getByText('設定する').click();
+  await expect(page.getByText(/^confirmed \[0,\d\d\], closed$/)).toBeVisible();
+});
+
 test('the open keyboard leaves a field and its name in view', async ({ page }) => {
   await page.goto('/#workbench/look');
   const label = page.getByText('プラン名', { exact: true });

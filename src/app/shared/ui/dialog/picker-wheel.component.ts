@@ -4,6 +4,7 @@ import {
   ElementRef,
   inject,
   input,
+  linkedSignal,
   output,
   type AfterViewInit,
   type OnDestroy,
@@ -13,7 +14,19 @@ import { FreeMode } from 'swiper/modules';
 import type { PickerRow } from './picker-order';
 import { MarkupDirective } from '../parts/markup.directive';
 
-/** A column of values that rolls under the finger and stops on a row. */
+/** How far each key turns the wheel. */
+const steps: Readonly<Record<string, number>> = {
+  ArrowDown: 1,
+  ArrowUp: -1,
+  PageDown: 5,
+  PageUp: -5,
+  End: Infinity,
+  Home: -Infinity,
+};
+
+let count = 0;
+
+/** A column of values that rolls under the finger, or by the arrow keys, and stops on a row. */
 @Component({
   selector: 'picker-wheel',
   imports: [MarkupDirective],
@@ -21,13 +34,26 @@ import { MarkupDirective } from '../parts/markup.directive';
     <div class="swiper">
       <div class="swiper-wrapper">
         @for (row of rows(); track $index) {
-          <div class="swiper-slide" [appMarkup]="row.name"></div>
+          <div
+            class="swiper-slide"
+            role="option"
+            [id]="id + $index"
+            [attr.aria-selected]="$index === position()"
+            [appMarkup]="row.name"
+          ></div>
         }
       </div>
     </div>
   `,
   styleUrl: './picker-wheel.component.css',
   changeDetection: ChangeDetectionStrategy.Eager,
+  host: {
+    role: 'listbox',
+    tabindex: '0',
+    '[attr.aria-label]': 'name()',
+    '[attr.aria-activedescendant]': 'id + position()',
+    '(keydown)': 'onKey($event)',
+  },
 })
 export class PickerWheelComponent implements AfterViewInit, OnDestroy {
   private readonly host: HTMLElement = inject(ElementRef).nativeElement;
@@ -35,12 +61,13 @@ export class PickerWheelComponent implements AfterViewInit, OnDestroy {
 
   readonly rows = input.required<readonly PickerRow[]>();
   readonly start = input(0);
+  /** What screen readers call it. */
+  readonly name = input.required<string>();
   readonly turned = output();
 
   /** Counted from 0; while the wheel rolls, the row that it passes. */
-  get position(): number {
-    return this.swiper?.activeIndex ?? this.start();
-  }
+  readonly position = linkedSignal(this.start);
+  protected readonly id = `wheel${(count += 1)}-`;
 
   ngAfterViewInit(): void {
     this.swiper = new Swiper(this.host.querySelector<HTMLElement>('.swiper')!, {
@@ -61,7 +88,10 @@ export class PickerWheelComponent implements AfterViewInit, OnDestroy {
       },
     });
     // Not for its first position, which is the caller's.
-    this.swiper.on('slideChange', () => this.turned.emit());
+    this.swiper.on('slideChange', ({ activeIndex }) => {
+      this.position.set(activeIndex);
+      this.turned.emit();
+    });
   }
 
   ngOnDestroy(): void {
@@ -70,5 +100,12 @@ export class PickerWheelComponent implements AfterViewInit, OnDestroy {
 
   turnTo(position: number): void {
     this.swiper?.slideTo(position);
+  }
+
+  protected onKey(event: KeyboardEvent): void {
+    const step = steps[event.key];
+    if (!step) return;
+    event.preventDefault();
+    this.turnTo(Math.min(Math.max(this.position() + step, 0), this.rows().length - 1));
   }
 }

@@ -51,6 +51,8 @@ export class ModalPickerComponent {
     { rows: this.data.picker2Data ?? [], start: this.data.picker2ActiveIndex ?? 0 },
   ].filter(({ rows }, index) => index === 0 || rows.length > 0);
 
+  protected readonly names = this.columns.length > 1 ? ['下限', '上限'] : ['選択肢'];
+
   /** Takes the other wheel along when the range would end before it starts. */
   protected onTurned(turned: number): void {
     if (this.wheels().length < 2) {
@@ -74,6 +76,6 @@ export class ModalPickerComponent {
   }
 
   private get positions(): number[] {
-    return this.wheels().map((wheel) => wheel.position);
+    return this.wheels().map((wheel) => wheel.position());
   }
 }
