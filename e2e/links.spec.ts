@@ -33,16 +33,23 @@ test('a link into another mode asks first, and changes the mode only after a yes
   await expect(page.locator('[society] my-page')).toBeVisible();
 });
 
-test('a dialog about the plans of a mode goes with the mode', async ({ page }) => {
+test('an open dialog makes way for the page of a link, also of one into another mode', async ({
+  page,
+}) => {
   await returnWith(page, 'student', [
     createPlan('student', { schoolInfo: createSchool('青空大学') }),
   ]);
-  await chooseInMenu(page, '他のプランに切り替える');
-  await expect(page.getByText('プラン切替')).toBeVisible();
-  await openLink(page, 'kivoracouple://information_private');
-  await page.getByText('O K').click();
-  await expect(title(page, 'お知らせ')).toBeVisible();
-  await expect(page.locator('app-dialog.dialog--shown')).toHaveCount(0);
+  const followFromDialog = async (link: string, answer: () => Promise<void>) => {
+    await chooseInMenu(page, '他のプランに切り替える');
+    await expect(page.getByText('プラン切替')).toBeVisible();
+    await openLink(page, link);
+    await answer();
+    await expect(title(page, 'お知らせ')).toBeVisible();
+    await expect(page.locator('app-dialog.dialog--shown')).toHaveCount(0);
+  };
+  await followFromDialog('kivorastudent://information_private', async () => {});
+  await page.getByRole('button', { name: '戻る' }).click();
+  await followFromDialog('kivoracouple://information_private', () => page.getByText('O K').click());
 });
 
 test('a link that starts the app leads to its page, with the first page below', async ({

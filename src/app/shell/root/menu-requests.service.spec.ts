@@ -37,7 +37,10 @@ describe('MenuRequestsService', () => {
     TestBed.configureTestingModule({
       providers: [
         { provide: Store, useValue: { dispatch } },
-        { provide: ModalService, useValue: { open: () => ({ afterConfirmed }) } },
+        {
+          provide: ModalService,
+          useValue: { open: () => ({ afterConfirmed }), dismissAll: () => {} },
+        },
         {
           provide: NavigatorService,
           useValue: {

@@ -51,6 +51,8 @@ export class MenuRequestsService {
     const { componentType, componentName, option } = request;
     // A page that is still on its way in isn't on top yet: a second tap would open it again.
     while (navigator.isBusy) await navigator.whenFree();
+    // It would come up below an open picture.
+    this.modals.dismissAll();
     this.navigators.onPageClose(() => {
       if (navigator.topPage?.__kvPageId === componentName) return;
       void navigator.pushPage(componentType, withData(option));
