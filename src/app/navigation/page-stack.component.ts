@@ -199,11 +199,12 @@ export class PageStack implements PageNavigator, OnInit {
     pages.forEach((page) => page.destroy());
   }
 
-  /** Shows the top page, when the user sees this navigator at all, and hides the covered ones. */
+  /** Leads to the top page, when the user sees this navigator at all, and hides the covered ones. */
   private settle(): void {
     const top = this.stack.at(-1);
     this.stack.forEach((page) => page.setCovered(page !== top));
     top?.setShown(this.surroundingPage?.shown$.value ?? true);
+    top?.takeFocus();
   }
 
   private notifier(enterPage: StackedPage | undefined, leavePage: StackedPage | undefined) {

@@ -8,12 +8,15 @@ import {
 } from '@angular/core';
 import type { PageElement } from '@app/core/model/page';
 import { BehaviorSubject } from 'rxjs';
+import { focusedElement } from './focused-element';
 
 /** One page of a navigator's stack: its element, its component, and whether the user sees it. */
 export class StackedPage {
   readonly element: PageElement;
   readonly shown$ = new BehaviorSubject(false);
   private component?: ComponentRef<unknown>;
+  /** Where the focus was when another page came. */
+  private lastFocused: HTMLElement | null = null;
 
   /** @param animation plays in reverse when the page leaves without one of its own */
   constructor(
@@ -48,7 +51,20 @@ export class StackedPage {
 
   /** A covered page stays alive, but isn't drawn. */
   setCovered(covered: boolean): void {
+    if (covered && this.hasFocus) this.lastFocused = focusedElement();
     this.element.classList.toggle('ion-page-hidden', covered);
+  }
+
+  /**
+   * Leads keys and screen readers to where they were on the page, else to its title. A page that has
+   * sent them to a field of its own keeps them there.
+   */
+  takeFocus(): void {
+    if (!this.hasFocus) this.lastFocused?.focus({ preventScroll: true });
+    if (this.hasFocus) return;
+    const start = this.element.querySelector<HTMLElement>('h1') ?? this.element;
+    start.tabIndex = -1;
+    start.focus({ preventScroll: true });
   }
 
   destroy(): void {
@@ -56,6 +72,10 @@ export class StackedPage {
     this.shown$.complete();
     this.component?.destroy();
     this.element.remove();
+  }
+
+  private get hasFocus(): boolean {
+    return this.element.contains(document.activeElement);
   }
 }
 
