@@ -36,6 +36,32 @@ test('an update is recommended once, and a forced one stays until it is made', a
   await expect(page.getByText('キャンセル')).toBeHidden();
 });
 
+test('keys follow the user to a page and back, and stay in a dialog that must be answered', async ({
+  page,
+  localServer,
+}) => {
+  await returnWith(page, 'society', []);
+  await page.getByLabel('メニュー').press('Enter');
+  await page.getByText('設定・その他').click();
+  await expect(page.getByRole('heading', { name: '設定・その他' })).toBeFocused();
+  const licences = page.getByRole('button', { name: 'ライセンス情報' });
+  await licences.press('Enter');
+  await expect(page.getByRole('heading', { name: 'ライセンス情報' })).toBeFocused();
+  await pressBackKey(page);
+  await expect(licences).toBeFocused();
+
+  await localServer.control({ version: { min: '1.1.0', recommend: '1.1.0' } });
+  await comeBack(page);
+  await expect(page.getByRole('dialog')).toBeFocused();
+  const reached = new Set<string>();
+  for (let press = 0; press < 8; press++) {
+    await page.keyboard.press('Tab');
+    reached.add(await page.evaluate(() => document.activeElement!.tagName));
+  }
+  // Its only button, and the way around by the page's end.
+  expect([...reached].sort()).toEqual(['BODY', 'ION-BUTTON']);
+});
+
 test('the back button closes what lies on top, and asks before it leaves the app', async ({
   page,
 }) => {

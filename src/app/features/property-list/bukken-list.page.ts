@@ -69,8 +69,7 @@ export class BukkenListComponent extends PagedListPage {
   });
 
   protected menu: 'display' | 'sort' | null = null;
-  /** Whether there is a guide for a first visit, and whether it shows still. */
-  protected domPopOver = false;
+  /** Whether the guide for a first visit shows. */
   protected showPopOver = false;
 
   constructor() {
@@ -142,7 +141,7 @@ export class BukkenListComponent extends PagedListPage {
       .pipe(filter(Boolean), take(1))
       .subscribe(({ common }) => {
         if (common.bukkenListType || this.loader.type === 'None') return;
-        this.domPopOver = this.showPopOver = true;
+        this.showPopOver = true;
         this.showList(gazou.key);
       });
   }

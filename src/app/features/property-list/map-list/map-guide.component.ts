@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { GuideBubbleComponent } from '@app/shared/ui/parts/guide-bubble.component';
+import { HintLayerDirective } from '@app/shared/ui/popover/hint-layer.directive';
 import { IonIcon } from '@ionic/angular/ion-icon';
 
 /** Shows a first-time user of the map where the plan's conditions are. */
@@ -14,5 +15,6 @@ import { IonIcon } from '@ionic/angular/ion-icon';
   `,
   styleUrls: ['../menus/list-tabs.css', './map-guide.component.css'],
   changeDetection: ChangeDetectionStrategy.Eager,
+  hostDirectives: [HintLayerDirective],
 })
 export class MapGuideComponent {}

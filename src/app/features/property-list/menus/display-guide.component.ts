@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { ListBarComponent } from './list-bar.component';
 import { GuideBubbleComponent } from '@app/shared/ui/parts/guide-bubble.component';
+import { HintLayerDirective } from '@app/shared/ui/popover/hint-layer.directive';
 
 /** Points a first-time user at the button that changes the display. */
 @Component({
@@ -12,5 +13,6 @@ import { GuideBubbleComponent } from '@app/shared/ui/parts/guide-bubble.componen
   `,
   styleUrl: './display-guide.component.css',
   changeDetection: ChangeDetectionStrategy.Eager,
+  hostDirectives: [HintLayerDirective],
 })
 export class DisplayGuideComponent {}

@@ -11,14 +11,8 @@ import {
 } from '@angular/core';
 import { BackKeyOrder } from '@app/navigation/back-key-order';
 import { createAnimation } from '@ionic/core/components';
+import { holdFocus, isOnTop } from '../hold-focus';
 import { ModalRef } from './modal-ref';
-
-/** Buttons of the UI kit keep the focus inside themselves. */
-const focusedElement = (): HTMLElement | null => {
-  let element = document.activeElement;
-  while (element?.shadowRoot?.activeElement) element = element.shadowRoot.activeElement;
-  return element as HTMLElement | null;
-};
 
 /**
  * A box above the dimmed page. In a dialog of the modal service it shows itself and reports its
@@ -33,7 +27,7 @@ const focusedElement = (): HTMLElement | null => {
     '[class]': '"dialog dialog--" + size() + " dialog--" + animation()',
     '[class.dialog--clear]': 'hideMask()',
     '(document:ionBackButton)': 'onBackButton($event)',
-    '(document:keydown.escape)': 'onEscape()',
+    '(document:keydown.escape)': 'onEscape($event)',
   },
 })
 export class DialogComponent implements AfterViewInit, OnDestroy {
@@ -45,6 +39,8 @@ export class DialogComponent implements AfterViewInit, OnDestroy {
   /** Whether a tap beside the box and the back button close it, or only the latter. */
   readonly cancelable = input<boolean | 'by key'>(true);
   readonly hideMask = input(false);
+  /** What screen readers call it, when no heading in it says so. */
+  readonly name = input<string>();
   readonly size = input<'normal' | 'large' | 'wide' | 'full'>('normal');
   /** "lift" also puts the box at the bottom, and "drop" at the top. */
   readonly animation = input<'grow' | 'lift' | 'drop'>('grow');
@@ -52,9 +48,8 @@ export class DialogComponent implements AfterViewInit, OnDestroy {
   readonly prehide = output();
   readonly posthide = output();
 
-  private shown = false;
-  /** What had the focus before the dialog, as a rule the button that opened it. */
-  private opener: HTMLElement | null = null;
+  /** Lets go of the focus; there while the dialog is shown. */
+  private releaseFocus?: () => void;
 
   ngAfterViewInit(): void {
     if (this.ref) {
@@ -66,28 +61,28 @@ export class DialogComponent implements AfterViewInit, OnDestroy {
   }
 
   ngOnDestroy(): void {
-    this.returnFocus();
+    this.releaseFocus?.();
   }
 
   async show(): Promise<void> {
-    this.shown = true;
-    this.opener = focusedElement();
     this.host.classList.add('dialog--shown');
     const box = this.box().nativeElement;
-    box.ariaLabel = box.querySelector('h2, .dialog__content')?.textContent?.trim() ?? null;
-    box.focus({ preventScroll: true });
+    box.ariaLabel =
+      this.name() ?? box.querySelector('h2, .dialog__content')?.textContent?.trim() ?? null;
+    this.releaseFocus ??= holdFocus(this.host, box);
     await this.animate('normal');
   }
 
   /** Ends the dialog; it takes no more taps from now on. */
   async hide(): Promise<void> {
-    if (!this.shown) {
+    if (!this.releaseFocus) {
       return;
     }
-    this.shown = false;
+    // First, since the answer may lead on to another dialog, which returns it to the same place.
+    this.releaseFocus();
+    this.releaseFocus = undefined;
     this.prehide.emit();
     await this.animate('reverse');
-    this.returnFocus();
     this.host.classList.remove('dialog--shown');
     this.posthide.emit();
     this.ref?.close();
@@ -99,29 +94,22 @@ export class DialogComponent implements AfterViewInit, OnDestroy {
     }
   }
 
-  protected onEscape(): void {
-    if (this.isOnTop()) {
+  protected onEscape(event: Event): void {
+    if (this.isShown && !event.defaultPrevented) {
+      event.preventDefault();
       this.dismiss();
     }
   }
 
   protected onBackButton(event: Event): void {
-    if (this.isOnTop()) {
+    if (this.isShown) {
       (event as CustomEvent).detail.register(BackKeyOrder.dialog, () => this.dismiss());
     }
   }
 
-  /** Wherever the focus lies, this dialog answers the keys. That of a covered page waits below it. */
-  private isOnTop(): boolean {
-    const dialogs = [...document.querySelectorAll('.dialog--shown')];
-    return dialogs.filter((dialog) => !dialog.closest('.ion-page-hidden')).at(-1) === this.host;
-  }
-
-  /** Unless the answer has led on, to another dialog or a page. */
-  private returnFocus(): void {
-    if (this.host.contains(document.activeElement)) {
-      this.opener?.focus({ preventScroll: true });
-    }
+  /** Whether the keys are meant for this dialog, wherever the focus lies. */
+  private get isShown(): boolean {
+    return this.host.classList.contains('dialog--shown') && isOnTop(this.host);
   }
 
   private async animate(direction: 'normal' | 'reverse'): Promise<void> {

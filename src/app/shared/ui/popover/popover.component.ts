@@ -3,13 +3,12 @@ import {
   Component,
   computed,
   ElementRef,
-  inject,
   input,
   output,
   viewChild,
 } from '@angular/core';
-import { BackKeyOrder } from '@app/navigation/back-key-order';
 import { GuideBubbleComponent } from '../parts/guide-bubble.component';
+import { HintLayerDirective } from './hint-layer.directive';
 
 /** Between the box and what it points at, the arrow included. */
 const distance = 14;
@@ -23,16 +22,14 @@ const minRoom = 160;
   templateUrl: './popover.component.html',
   styleUrl: './popover.component.css',
   changeDetection: ChangeDetectionStrategy.Eager,
-  host: {
-    '(document:ionBackButton)': 'onBackButton($event)',
-    '(document:keydown.escape)': 'onEscape()',
-  },
+  hostDirectives: [HintLayerDirective],
+  host: { '(click)': 'onTap($event)' },
 })
 export class PopoverComponent {
-  private readonly host: HTMLElement = inject(ElementRef).nativeElement;
-  private readonly mask = viewChild.required<ElementRef<HTMLElement>>('mask');
+  private readonly box = viewChild.required('box', { read: ElementRef<HTMLElement> });
 
   readonly target = input.required<HTMLElement>();
+  /** A tap beside the box. */
   readonly maskClick = output();
 
   protected readonly place = computed(() => {
@@ -45,19 +42,7 @@ export class PopoverComponent {
     };
   });
 
-  /** Both keys do what a tap beside the box does. */
-  protected onBackButton(event: Event): void {
-    if (this.host.closest('.ion-page-hidden')) return;
-    (event as CustomEvent).detail.register(BackKeyOrder.popover, () => this.tapMask());
-  }
-
-  protected onEscape(): void {
-    const isCovered =
-      this.host.closest('.ion-page-hidden') || document.querySelector('.dialog--shown');
-    if (!isCovered) this.tapMask();
-  }
-
-  private tapMask(): void {
-    this.mask().nativeElement.click();
+  protected onTap(event: Event): void {
+    if (!this.box().nativeElement.contains(event.target as Node)) this.maskClick.emit();
   }
 }
