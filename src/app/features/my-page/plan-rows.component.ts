@@ -10,8 +10,8 @@ import { GetConstantService } from '@app/state/plan/get-constant.service';
 
 const rows = {
   area: { icon: 'location', label: 'エリア' },
-  price: { icon: 'yen', label: '家\u00a0賃' },
-  condition: { icon: 'paperclip', label: '条\u00a0件' },
+  price: { icon: 'yen', label: '家賃' },
+  condition: { icon: 'paperclip', label: '条件' },
 };
 export type PlanRow = keyof typeof rows;
 

@@ -76,7 +76,7 @@ const inquire = (alt?: string): UsageSection => ({
   picture: 'img_contact.png',
   alt,
   text: [
-    'お部屋を見学したいときなどは、その物件を取り扱う不動産会社に、無料で問い合わせができます。',
+    'お部屋を内見したいときなどは、その物件を取り扱う不動産会社に、無料で問い合わせができます。',
   ],
   link: { text: 'お問い合わせについて', item: 'inquiry' },
 });

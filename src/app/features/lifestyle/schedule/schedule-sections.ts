@@ -57,7 +57,7 @@ export const basicConditions: ScheduleBlock = {
     {
       icon: 'icon_money.svg',
       heading: '費用',
-      text: '毎月、家賃のほかに管理費などがかかります。契約のときは、敷金や礼金などで家賃の4〜6か月分ほどが必要です。',
+      text: '毎月、家賃のほかに管理費などがかかります。契約のときは、敷金や礼金などで家賃の4〜6ヶ月分ほどが必要です。',
     },
     {
       icon: 'icon_shop.svg',
@@ -80,7 +80,7 @@ export const checklists: readonly ScheduleBlock[] = [
     kind: 'section',
     heading: '建物とお部屋のチェックリスト',
     checklist: [
-      '入り口、廊下、ゴミ置き場はきれいに使われているか',
+      '入口、廊下、ゴミ置き場はきれいに使われているか',
       '玄関や窓の鍵は、きちんと閉まるか',
       '日当たりと風通しはよいか',
       '壁、床、窓のまわりに、カビやしみはないか',
