@@ -43,8 +43,8 @@ export const CommonConstants = {
 } as const;
 
 export const EnsenMaxMessages = {
-  ensenMaxError: '選択できる沿線は最大5つまでです。',
-  ensenMapMaxError: '選択できる駅は最大50駅までです。',
+  ensenMaxError: `選択できる沿線は最大${CommonConstants.ensenMax}つまでです。`,
+  ensenMapMaxError: `選択できる駅は最大${CommonConstants.ekiMax}駅までです。`,
 } as const;
 
 /** The screen that made a choice of stations. */

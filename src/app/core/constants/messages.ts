@@ -1,3 +1,5 @@
+import { CommonConstants, EnsenMaxMessages } from './common';
+
 /** A message with the code by which failures name it. Texts may break lines with "<br />". */
 export interface MessageItem {
   errorCd: string;
@@ -25,8 +27,10 @@ export const MessageConstants = {
       '申し訳ございません。お探しの条件に該当する物件は、現在のところ登録がありません。',
     scaleExpansionMessage: '表示範囲が広いため駅を表示できません。地図をズームインしてください。',
   },
-  EkiRosenComponent: { ekiOverMessage: '選択できる駅は最大50駅までです。' },
-  ShikuComponent: { shikuOverMessage: '選択できる市区郡は最大10個までです。' },
+  EkiRosenComponent: { ekiOverMessage: EnsenMaxMessages.ensenMapMaxError },
+  ShikuComponent: {
+    shikuOverMessage: `選択できる市区郡は最大${CommonConstants.shikuMax}個までです。`,
+  },
   NewLifeSimulationComponent: {
     inputErrorMessage: '半角数字(最大7桁)で入力してください。',
     inputAlertMessage:

@@ -12,6 +12,7 @@ import {
   untracked,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FavoriteLimitConstants } from '@app/core/constants/favorites';
 import type { FavoriteBukkenItem } from '@app/core/model/favourites';
 import { TalkSelectors } from '@app/features/pairing-talk/talk/talk.selectors';
 import { Store } from '@ngrx/store';
@@ -31,7 +32,7 @@ const focusLine = 220;
   selector: 'part-consider-list',
   imports: [FavouriteCardComponent],
   template: `
-    <p class="note">ルミナ！は50件まで登録できます。</p>
+    <p class="note">ルミナ！は{{ limit }}件まで登録できます。</p>
     @for (room of cards(); track room.key.bukkenId) {
       <favourite-card
         [id]="'bukken-' + room.key.bukkenId"
@@ -85,6 +86,7 @@ export class PartConsiderListComponent {
   /** The property in focus, whenever it changes. */
   readonly focusEvent = output<string>();
 
+  protected readonly limit = FavoriteLimitConstants.favLimitCount;
   private readonly focusIndex = signal(0);
   readonly focused = computed(() => this.bukkenFavList()[this.focusIndex()]?.cd);
   protected readonly cards = computed(() => this.bukkenFavList().map(createFavouriteCard));

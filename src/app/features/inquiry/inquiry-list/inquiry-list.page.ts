@@ -65,6 +65,7 @@ export class InquiryListComponent extends BaseComponent {
   private readonly profile = inject(PushService);
   protected readonly loader = inject(InquiryListLoader);
 
+  protected readonly maxInquiries = maxInquiries;
   protected readonly list = this.store.selectSignal(getInquiryList);
   protected readonly kivoraInfoCnt = this.store.selectSignal(KivoraInfoSelectors.getAppInfoCnt);
   private readonly inquired = this.store.selectSignal(AppSelectors.getInquiryIds);

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { CommonConstants } from '@app/core/constants/common';
+import { FavoriteLimitConstants } from '@app/core/constants/favorites';
 import type { FavoriteBukkenItem, FavoriteComparisonRow } from '@app/core/model/favourites';
 import type { FavoriteEntry } from '@app/core/model/search-plan';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
@@ -42,8 +43,7 @@ export class CommonBukkenFavService {
     return this.modals.open(ModalAlertComponent, {
       data: {
         title: 'ルミナ！に登録できませんでした。',
-        content:
-          'ルミナ！の登録件数が上限50件に達しているので、ルミナ！一覧から登録を確認してください。',
+        content: `ルミナ！の登録件数が上限${FavoriteLimitConstants.favLimitCount}件に達しているので、ルミナ！一覧から登録を確認してください。`,
         okText: 'ルミナ！一覧を確認する',
       },
       cancelable: true,
