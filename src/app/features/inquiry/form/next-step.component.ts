@@ -40,7 +40,7 @@ import { DotsSpinnerComponent } from '@app/shared/ui/parts/dots-spinner.componen
     }
 
     ion-button {
-      height: 56px;
+      min-height: 56px;
     }
 
     part-dots-spinner {

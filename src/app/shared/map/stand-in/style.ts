@@ -112,7 +112,7 @@ export const css = `
   padding: 0 6px;
   background: color-mix(in srgb, var(--map-ground) 75%, transparent);
   color: var(--map-text);
-  font-size: 11px;
+  font-size: 12px;
 }
 .map-footer a {
   color: inherit;

@@ -65,7 +65,7 @@ const buttons: Readonly<Record<string, readonly PanoramaButton[]>> = {
       border-radius: 50%;
       background: var(--color-mask);
       color: #fff;
-      font-size: 10px;
+      font-size: var(--text-xs);
       font-weight: 700;
       line-height: 1.2;
       pointer-events: auto;
