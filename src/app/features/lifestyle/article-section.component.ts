@@ -7,15 +7,8 @@ import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
 @Component({
   selector: 'app-article-section',
   template: `
-    <button type="button" [attr.aria-expanded]="isOpen()">
+    <button class="folds" type="button" [attr.aria-expanded]="isOpen()">
       <ng-content select="[header]" />
-      <picture>
-        <source
-          media="(prefers-color-scheme: dark)"
-          srcset="assets/common/img/lifestyle-series-senior/icon_expand_more_gray.svg"
-        />
-        <img src="assets/common/img/lifestyle-series-senior/icon_expand_more_blue.svg" alt="" />
-      </picture>
     </button>
     <div class="contents">
       <div><ng-content /></div>

@@ -1,7 +1,6 @@
 import { DecimalPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, input, output, signal } from '@angular/core';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonList } from '@ionic/angular/ion-list';
 import { type CheckboxCustomEvent } from '@ionic/core/components';
@@ -44,15 +43,7 @@ export interface StationTick {
 /** Lines with their stations to tick, each line folded until it is opened. */
 @Component({
   selector: 'station-lines',
-  imports: [
-    DecimalPipe,
-    DotsSpinnerComponent,
-    FailedStateComponent,
-    IonCheckbox,
-    IonIcon,
-    IonItem,
-    IonList,
-  ],
+  imports: [DecimalPipe, DotsSpinnerComponent, FailedStateComponent, IonCheckbox, IonItem, IonList],
   templateUrl: './station-lines.component.html',
   styleUrl: './station-lines.component.css',
   changeDetection: ChangeDetectionStrategy.Eager,

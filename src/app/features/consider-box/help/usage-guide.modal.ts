@@ -11,7 +11,7 @@ import { tableFeatures } from './usage-guide';
     <app-dialog #dialog size="full" animation="lift">
       <div class="guide">
         <button type="button" class="icon-button close" aria-label="閉じる" (click)="dialog.hide()">
-          <ion-icon name="close-circle" />
+          <ion-icon name="close" />
         </button>
         <h2>比較表の使い方</h2>
         <section class="card">

@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { first, takeUntil, take } from 'rxjs';
 import { InquiryCvType } from '@app/core/constants/common';
 import { MoveScheduleConstants, ValidationMessages } from '@app/core/constants/inquiry';
@@ -52,7 +51,6 @@ const notChosen = MoveScheduleConstants.moveSchedules[0].value;
     InquiryNextStepComponent,
     InquiryPropertiesComponent,
     IonCheckbox,
-    IonIcon,
   ],
   templateUrl: './bukken-inquiry-input.page.html',
   styleUrl: './bukken-inquiry-input.page.css',

@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import type { LifeSimulationItems } from '../life-simulation/life-simulation-items';
 import type { BudgetResult } from './budget-results';
 import { DoughnutComponent, type Segment } from './doughnut.component';
@@ -8,7 +7,7 @@ import { ViewPricePipe } from './view-price.pipe';
 /** What came out for the income or the spending: the total, its parts as a ring and as a list. */
 @Component({
   selector: 'app-budget-result',
-  imports: [DoughnutComponent, IonIcon, ViewPricePipe],
+  imports: [DoughnutComponent, ViewPricePipe],
   templateUrl: './budget-result.component.html',
   styleUrl: './budget-result.component.css',
   changeDetection: ChangeDetectionStrategy.Eager,

@@ -26,7 +26,7 @@ const portion = 10;
       <header>
         <b>{{ building().rooms.length }} 件</b>
         <button class="icon-button" type="button" aria-label="閉じる" (click)="dialog.hide()">
-          <ion-icon name="close-circle" />
+          <ion-icon name="close" />
         </button>
       </header>
       <div class="rooms">
