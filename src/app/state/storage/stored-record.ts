@@ -44,8 +44,10 @@ const formOf: Readonly<Record<string, (data: unknown) => boolean>> = {
   [keys.COUPLE_SEARCH]: Array.isArray,
   [keys.InquiryList]: Array.isArray,
   [keys.InquiryDraft]: isRecord,
-  [keys.UnansweredInquiry]: isRecord,
+  // Once there was only one.
+  [keys.UnansweredInquiry]: (data) => isRecord(data) || Array.isArray(data),
   [keys.OutgoingTalk]: Array.isArray,
+  [keys.OpenInvitations]: isRecord,
   [keys.reproinfo]: isRecord,
   [keys.contents]: isRecord,
   [keys.campaignInfo]: Array.isArray,
