@@ -15,6 +15,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FavoriteLimitConstants } from '@app/core/constants/favorites';
 import type { FavoriteBukkenItem } from '@app/core/model/favourites';
 import { TalkSelectors } from '@app/features/pairing-talk/talk/talk.selectors';
+import { drawGradually } from '@app/shared/ui/parts/draw-gradually';
 import { Store } from '@ngrx/store';
 import { auditTime, fromEvent } from 'rxjs';
 import type { InquiryTick } from '../inquiry-tick.component';
@@ -33,7 +34,7 @@ const focusLine = 220;
   imports: [FavouriteCardComponent],
   template: `
     <p class="note">ルミナ！は{{ limit }}件まで登録できます。</p>
-    @for (room of cards(); track room.key.bukkenId) {
+    @for (room of drawn(); track room.key.bukkenId) {
       <favourite-card
         [id]="'bukken-' + room.key.bukkenId"
         [class.selected]="showListMap() && room.key.bukkenId === focused()"
@@ -89,7 +90,8 @@ export class PartConsiderListComponent {
   protected readonly limit = FavoriteLimitConstants.favLimitCount;
   private readonly focusIndex = signal(0);
   readonly focused = computed(() => this.bukkenFavList()[this.focusIndex()]?.cd);
-  protected readonly cards = computed(() => this.bukkenFavList().map(createFavouriteCard));
+  private readonly cards = computed(() => this.bukkenFavList().map(createFavouriteCard));
+  protected readonly drawn = drawGradually(this.cards);
 
   private readonly rooms = inject(Store).selectSignal(TalkSelectors.getCurrentRooms);
   protected readonly talks = computed(
