@@ -1,11 +1,15 @@
 import { computed, Directive, inject } from '@angular/core';
 import { BaseComponent } from '@app/navigation/base.component';
 import { PageParams } from '@app/navigation/page-params';
+import type { PageName } from '@app/navigation/pages';
 import { escapeMarkup } from '@app/shared/ui/dialog/escape-markup';
 import { Store } from '@ngrx/store';
 import { BukkenDetailSelectors } from './bukken-detail/bukken-detail.selectors';
 import { ListingActions, type ListingPage } from './listing-actions.service';
 import { PropertyDetailGaService } from './property-detail-ga.service';
+
+/** The page's id: of each kind, every detail page has one of its own. */
+export const subpageId = (page: PageName, stackId: string): string => `${page}_${stackId}`;
 
 /** A page on which a detail page tells more about its property. It reads what that page has loaded. */
 @Directive()
@@ -30,6 +34,11 @@ export abstract class DetailSubpage extends BaseComponent {
     this.listing.isFavourite(this.params.data.bukkenNo),
   );
   protected readonly title = computed(() => escapeMarkup(this.room()?.title || ' '));
+
+  constructor() {
+    super();
+    this.setPageId(subpageId(this.params.name, this.params.data.stackId));
+  }
 
   override onResume(): void {
     this.analytics.setScreen(this.countedAs.screen);

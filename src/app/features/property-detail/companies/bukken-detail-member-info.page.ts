@@ -64,11 +64,6 @@ export class BukkenDetailMemberInfoComponent extends DetailSubpage {
   protected readonly awaited = signal('');
   private readonly waitEnds = new Subject<void>();
 
-  constructor() {
-    super();
-    this.setPageId(`BukkenDetailMemberInfoComponent_${this.params.data.stackId}`);
-  }
-
   /** An inquiry that opened above another page would take the user by surprise. */
   override onHidden(): void {
     this.forgetListing();

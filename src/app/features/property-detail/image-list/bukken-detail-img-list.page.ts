@@ -34,11 +34,6 @@ export class BukkenDetailImgListComponent extends DetailSubpage {
     screen: PropertyDetailScreenName.DetailImg,
   };
 
-  constructor() {
-    super();
-    this.setPageId(`BukkenDetailImgListComponent_${this.params.data.stackId}`);
-  }
-
   /** Its messages show above the bar at the bottom. */
   protected onFav(room: PropertyDetailModel): void {
     this.listing.toggleFavourite(room, this.countedAs, { isRaised: true });

@@ -5,6 +5,7 @@ import { AppSelectors } from '@app/state/app/app.selectors';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
+import { subpageId } from '../../detail-subpage';
 import { DetailRoom } from '../../page/detail-room.service';
 import { DetailTabs } from '../../page/detail-tabs.service';
 import { PictureViewer } from '../../picture-viewer.service';
@@ -76,6 +77,7 @@ export class PhotoStripComponent extends BaseComponent {
 
   protected showAll(): void {
     const { bukkenNo, stackId } = this.room;
-    this.push('BukkenDetailImgListComponent', { data: { bukkenNo, stackId } });
+    const page = 'BukkenDetailImgListComponent';
+    this.push(page, { data: { bukkenNo, stackId } }, subpageId(page, stackId));
   }
 }

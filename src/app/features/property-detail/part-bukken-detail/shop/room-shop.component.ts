@@ -4,6 +4,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
 import { AddMemberInfo } from '../../bukken-detail/bukken-detail.actions';
+import { subpageId } from '../../detail-subpage';
 import { DetailRoom } from '../../page/detail-room.service';
 import { ListingTaps } from '../../page/listing-taps.service';
 import type { Fact } from '../facts/fact';
@@ -39,6 +40,7 @@ export class RoomShopComponent extends BaseComponent {
     const { bukkenNo, stackId } = this.room;
     const kaiLinkNo = (this.room.companies() ?? []).map(({ tenpo }) => tenpo.kaiLinkNo).join(',');
     this.store.dispatch(AddMemberInfo({ payload: { stackId, kaiLinkNo } }));
-    this.push('BukkenDetailMemberInfoComponent', { data: { bukkenNo, stackId } });
+    const page = 'BukkenDetailMemberInfoComponent';
+    this.push(page, { data: { bukkenNo, stackId } }, subpageId(page, stackId));
   }
 }
