@@ -55,9 +55,11 @@ const withBuildings = (menu: BuildMenu, TATEMONO: ReturnType<typeof buildingsOf>
   TATEMONO_LIST: [{ ...menu.TATEMONO_LIST[0], TATEMONO }],
 });
 
-const withRate = (room: BuildMenuRoom, rates: readonly ConcordanceRateEntry[]): BuildMenuRoom => {
-  const entry = rates.find(({ bukkenNo, exists }) => bukkenNo === room.CD[0] && exists === '1');
-  return entry
+type Rates = ReadonlyMap<string, ConcordanceRateEntry>;
+
+const withRate = (room: BuildMenuRoom, rates: Rates): BuildMenuRoom => {
+  const entry = rates.get(room.CD[0]);
+  return entry?.exists === '1'
     ? {
         ...room,
         concordanceRate: entry.concordanceRate,
@@ -100,10 +102,11 @@ export const CoupleBuildListReducer = createReducer(
   on(BuildList.GetedConcordanceRate, (state, { payload: { concordanceRates } }) => {
     const { buildMenu, tmpBuildMenu } = state;
     const shown = buildingsOf(buildMenu);
+    const rates: Rates = new Map(concordanceRates.map((entry) => [entry.bukkenNo, entry]));
     const added = buildingsOf(tmpBuildMenu!).map((building) => ({
       ...building,
       BUKKEN_LIST: building.BUKKEN_LIST.map((rooms) => ({
-        BUKKEN: rooms.BUKKEN.map((room) => withRate(room, concordanceRates)),
+        BUKKEN: rooms.BUKKEN.map((room) => withRate(room, rates)),
       })),
     }));
     return {

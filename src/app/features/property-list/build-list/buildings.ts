@@ -22,5 +22,14 @@ const toBuilding = (building: BuildMenuBuilding): ListedBuilding => ({
   ),
 });
 
+const made = new WeakMap<BuildMenuBuilding, ListedBuilding>();
+
+/** A building stays the same while others join the list: some have hundreds of rooms. */
+const listedBuildingOf = (building: BuildMenuBuilding): ListedBuilding => {
+  const listed = made.get(building) ?? toBuilding(building);
+  made.set(building, listed);
+  return listed;
+};
+
 export const listBuildings = ({ TATEMONO_LIST }: BuildMenu): ListedBuilding[] =>
-  TATEMONO_LIST.flatMap(({ TATEMONO }) => TATEMONO.map(toBuilding));
+  TATEMONO_LIST.flatMap(({ TATEMONO }) => TATEMONO.map(listedBuildingOf));
