@@ -74,7 +74,7 @@ describe('NavigatorService', () => {
       ['ConsiderBoxComponent', 'TalkListComponent'],
       back('slide'),
     ],
-    [[list, plan, rent], [list], back('default')],
+    [[list, plan, rent], [list], [{ animation: 'default', data: { showBackButton: false } }]],
     [[my, plan, rent], [my], back('default')],
     [[plan, rent], [my], back('default')],
     [[my, rent], [my], back('default')],

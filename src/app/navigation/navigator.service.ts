@@ -125,7 +125,8 @@ export class NavigatorService {
       return;
     }
     if (index === 0) {
-      void navigator.resetToPage(page, { animation: 'default' });
+      const data = { showBackButton: false };
+      void navigator.resetToPage(page, { animation: 'default', data });
       return;
     }
     void navigator.pushPage(page, {
