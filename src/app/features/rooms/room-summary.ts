@@ -144,8 +144,9 @@ export const fromBuildingList = (building: BuildMenuBuilding, room: BuildMenuRoo
     isMapped: isMapped(text(place?.MAP_SFUKA_FL), text(place?.LAT), text(place?.LON)),
     appeals: room.APPEAL ?? [],
     company: text(room.KAIIN_NAME),
-    rate: room.concordanceRate,
-    partnerRate: room.partnerConcordanceRate,
+    // A degree of 0 means that there is none, also as text.
+    rate: Number(room.concordanceRate) || null,
+    partnerRate: Number(room.partnerConcordanceRate) || null,
   };
 };
 
