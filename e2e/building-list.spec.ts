@@ -1,6 +1,6 @@
 import type { SearchPlan } from '../src/app/core/model/search-plan';
 import { expect, test, type Page } from './fixtures';
-import { createPlan, openPage, pressBackKey, returnWith } from './records';
+import { createPlan, openPage, pressBackKey, returnWith, topPage } from './records';
 
 const service = 'getTatemonoBukkenListAppService';
 
@@ -42,6 +42,7 @@ test('the buildings come page by page as the user scrolls, each page once', asyn
 
   await page.getByLabel('並び順').selectOption('賃料が高い順');
   await expect(buildings(page)).toHaveCount(10);
+  await expect(page.locator('.list')).toHaveJSProperty('scrollTop', 0);
   const rents = await page.locator('building-card:first-of-type .amount').allInnerTexts();
   expect(parseFloat(rents[0])).toBeGreaterThan(10);
 });
@@ -98,6 +99,20 @@ test('a page that fails is asked for again, and the others stay', async ({ page,
   await page.getByRole('button', { name: '閉じる' }).tap();
   await again.tap();
   await expect(buildings(page)).toHaveCount(20);
+});
+
+test('a list that takes long leaves the way to other pages free', async ({ page, localServer }) => {
+  await returnWith(page, 'couple', [createPlan('couple', tsukimi)]);
+  for (const [name, slow] of [
+    ['BukkenListBuildComponent', service],
+    ['BukkenListComponent', 'getRoomAggregateListService'],
+  ] as const) {
+    await localServer.control({ service: slow, delay: 20_000, times: 1 });
+    await openPage(page, name);
+    await expect(topPage(page).locator('part-loading')).toBeVisible();
+    await topPage(page).getByRole('navigation').getByText('マイページ').tap();
+    await expect(page.locator('my-page')).toBeVisible();
+  }
 });
 
 test('a plan that finds nothing leads to its conditions', async ({ page }) => {

@@ -131,8 +131,8 @@ it('asks only for the rooms of the plan chosen last', async () => {
   expect(await requests()).toEqual([]);
 });
 
-it('begins anew when another plan takes the place of the first, or something else changes the order', async () => {
-  open([cities('13')]);
+it('begins anew when another plan takes the place of the first, and with each choice of an order', async () => {
+  const page = open([cities('13')]);
   await requests();
   const searchArray = [cities('14')];
   store().dispatch(UpdateFirstFlg({ payload: { firstFlg: false, searchArray, searchIndex: 0 } }));
@@ -140,6 +140,8 @@ it('begins anew when another plan takes the place of the first, or something els
   const flag = TestBed.inject(FlagService).createFlg();
   flag.common.bukkenListSort = 'newDesc';
   store().dispatch(UpdatedAppFlg({ payload: { flag } }));
+  expect(await requests()).toEqual(['first page of 14']);
+  page['setSort']('newDesc');
   expect(await requests()).toEqual(['first page of 14']);
 });
 

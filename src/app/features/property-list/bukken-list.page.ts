@@ -26,7 +26,7 @@ import { getCoupleRoomList, getListedRooms } from './room-list/room-list.selecto
 import { EmptyStateComponent } from '@app/shared/ui/parts/empty-state.component';
 import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
 
-const { syozaiti, gattido, madori, gazou } = BukkenListConstants.listType;
+const { syozaiti, gattido, madori, gazou, map } = BukkenListConstants.listType;
 const displaysOfPage: readonly string[] = [gazou.key, syozaiti.key, gattido.key, madori.key];
 
 /** The rooms of the selected plan as cards, in one of four displays. */
@@ -147,7 +147,7 @@ export class BukkenListComponent extends PagedListPage {
   }
 
   private trackSearch(listType?: string | null): void {
-    if (listType === syozaiti.key) void this.events.SearchDoneMap();
+    if (listType === syozaiti.key || listType === map.key) void this.events.SearchDoneMap();
     else void this.events.SearchDone();
   }
 

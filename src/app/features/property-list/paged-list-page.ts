@@ -90,6 +90,8 @@ export abstract class PagedListPage extends BaseComponent {
 
   protected setSort(key: BukkenListSortKey): void {
     this.listGa.setEventSort();
+    // Whoever chooses the order in use wants to see what has changed meanwhile.
+    if (key === this.loader.sort.key) this.restart();
     this.setting.updateBukkenListFlag(null, key);
   }
 

@@ -18,6 +18,7 @@ import {
 } from '@app/core/constants/property-list';
 import { PartFooterComponent } from '@app/shared/ui/footer/footer.component';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { drawGradually } from '@app/shared/ui/parts/draw-gradually';
 import { EndOfListDirective } from '@app/shared/ui/parts/end-of-list.directive';
 import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
 import { IonButton } from '@ionic/angular/ion-button';
@@ -81,6 +82,7 @@ export class BukkenListBuildComponent extends PagedListPage {
   protected readonly list = this.store.selectSignal(getCoupleBuildList);
   private readonly buildMenu = computed(() => this.list().buildMenu);
   protected readonly buildings = computed(() => listBuildings(this.buildMenu()));
+  protected readonly drawn = drawGradually(this.buildings, { first: 2, perFrame: 1 });
   /** The number of rooms that match, as text; absent until it is known. */
   protected readonly roomCount = computed(() => this.buildMenu().ROOM_COUNT?.[0]);
 
@@ -115,6 +117,14 @@ export class BukkenListBuildComponent extends PagedListPage {
     if (!this.isSucceeded('BukkenListMapComponent')) this.store.dispatch(ResetBuildList());
   }
 
+  /** A covered page can't scroll, so that it waits until it is seen again. */
+  protected override restart(): void {
+    super.restart();
+    this.state$
+      .pipe(filter(Boolean), take(1), takeUntil(this.destroyed$))
+      .subscribe(() => this.scroller().nativeElement.scrollTo(0, 0));
+  }
+
   protected openDisplayMenu(): void {
     this.isDisplayMenuOpen = true;
     this.listGa.setEventIchiran();
@@ -124,6 +134,11 @@ export class BukkenListBuildComponent extends PagedListPage {
   protected showList(key: BukkenListTypeKey): void {
     this.isDisplayMenuOpen = false;
     if (key !== tatemono) this.showDisplay(key, this.roomCount());
+  }
+
+  /** The tab beside the list, which no event counts. */
+  protected showMap(): void {
+    this.openDisplay('map', { animation: 'slide', roomCount: this.roomCount() });
   }
 
   protected override setSort(key: string): void {
