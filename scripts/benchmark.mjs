@@ -174,7 +174,8 @@ const measureStart = async () => {
   console.info(`The same of a returning user: ${time} ms (phone)`);
 };
 
-const countLongTasks = (page) =>
+/** Lets the page note its long tasks; the browser counts only those over 50 ms. */
+const noteTasks = (page) =>
   page.addInitScript(() => {
     globalThis.tasks_ = [];
     new PerformanceObserver((list) =>
@@ -182,31 +183,36 @@ const countLongTasks = (page) =>
     ).observe({ type: 'longtask' });
   });
 
-/** The longest task since the last look; the browser counts only those over 50 ms. */
+/** The longest task since the last look, or since the first tap. */
 const longestTask = (page) => page.evaluate(() => Math.max(0, ...globalThis.tasks_.splice(0)));
 
-/** From the tap of a returning user until the first of the plan's rooms is there. */
-const firstRoomOf = async (page, pause) => {
-  const { planOf } = await import(await bundle('e2e/room-cards.ts'));
+/** From the tap of a returning user on a tab until the first `card` of the plan is there. */
+const firstCardOf = async (page, { plan, tab: name, card, pause }) => {
   const { saveBefore } = await import(await bundle('e2e/records.ts'));
-  await countLongTasks(page);
-  await page.addInitScript(() => {
+  await noteTasks(page);
+  await page.addInitScript((card) => {
     const onTap = ({ timeStamp }) => {
       globalThis.tasks_ = [];
       const look = () => {
-        if (!document.querySelector('room-card')) requestAnimationFrame(look);
-        else console.info('first room', performance.now() - timeStamp);
+        if (!document.querySelector(card)) requestAnimationFrame(look);
+        else console.info('first card', performance.now() - timeStamp);
       };
       look();
     };
     document.addEventListener('click', onTap, { capture: true, once: true });
-  });
-  await saveBefore(page, 'society', [planOf('13108', '湊区')]);
+  }, card);
+  await saveBefore(page, 'society', [plan]);
   await page.goto('/');
-  const tab = page.getByRole('navigation').getByText('プランの物件');
+  const tab = page.getByRole('navigation').getByText(name);
   await tab.waitFor();
   await page.waitForTimeout(pause);
-  return timeOf(page, 'first room', () => tab.tap());
+  return timeOf(page, 'first card', () => tab.tap());
+};
+
+const firstRoomOf = async (page, pause) => {
+  const { planOf } = await import(await bundle('e2e/room-cards.ts'));
+  const plan = planOf('13108', '湊区');
+  return firstCardOf(page, { plan, tab: 'プランの物件', card: 'room-card', pause });
 };
 
 /** A returning user's way to the rooms of the plan, and the first swipes there. */
@@ -245,6 +251,53 @@ const measureRooms = async () => {
   const long = swipes.filter((time) => time > 50);
   console.info(
     `Swiping: ${long.length} of ${swipes.length} cards came with a task over 50 ms, the longest of ${Math.max(...swipes).toFixed(0)} ms (phone)`,
+  );
+};
+
+/** A returning user's way to as many favourites as there can be. */
+const measureFavourites = async () => {
+  const { planOf } = await import(await bundle('e2e/room-cards.ts'));
+  const plan = planOf('13108', '湊区');
+  plan.favId = Array.from({ length: 50 }, (_, index) => {
+    const bukkenId = `1308${String(index + 1).padStart(5, '0')}0`;
+    const shown = { type: 'town', comparsionOrder: index + 1, dropFlg: false };
+    return { bukkenId, roomId: null, tatemonoId: null, updateTime: Date.now(), ...shown };
+  });
+  const freezes = [];
+  const first = await medianOf(async (page) => {
+    const wanted = { plan, tab: 'ルミナ！物件', card: 'favourite-card', pause: 5000 };
+    const time = await firstCardOf(page, wanted);
+    await page.locator('favourite-card').nth(49).waitFor();
+    await page.waitForTimeout(3000);
+    freezes.push(await longestTask(page));
+    return time;
+  });
+  console.info(
+    `50 favourites: the first card after ${first} ms, with a freeze of ${medianIn(freezes)} ms (phone)`,
+  );
+};
+
+/** Scrolling through buildings of hundreds of rooms, which come ten at a time. */
+const measureBuildings = async () => {
+  const { planOf } = await import(await bundle('e2e/room-cards.ts'));
+  const { openPage, returnWith } = await import(await bundle('e2e/records.ts'));
+  const freeze = await medianOf(async (page) => {
+    await noteTasks(page);
+    await returnWith(page, 'society', [planOf('13111', '新都区')]);
+    await openPage(page, 'BukkenListBuildComponent');
+    const buildings = page.locator('building-card');
+    await buildings.nth(9).waitFor();
+    await page.waitForTimeout(3000);
+    await longestTask(page);
+    for (const count of [20, 30, 37]) {
+      await page.locator('.list').evaluate((list) => list.scrollTo(0, list.scrollHeight));
+      await buildings.nth(count - 1).waitFor();
+      await page.waitForTimeout(2000);
+    }
+    return longestTask(page);
+  });
+  console.info(
+    `Further pages of buildings with 260 rooms each: longest freeze of ${freeze} ms (phone)`,
   );
 };
 
@@ -350,7 +403,7 @@ const measureHugeHouses = async () => {
   const { planOf } = await import(await bundle('e2e/room-cards.ts'));
   const freezes = [];
   const time = await medianOf(async (page) => {
-    await countLongTasks(page);
+    await noteTasks(page);
     await returnWith(page, 'society', [planOf('13111', '新都区')]);
     await page.locator('my-page').waitFor();
     await page.waitForTimeout(3000);
@@ -530,6 +583,8 @@ const measureTalk = async () => {
 try {
   await measureStart();
   await measureRooms();
+  await measureFavourites();
+  await measureBuildings();
   await measureLongSwipe();
   await measureDetail();
   await measureMap();
