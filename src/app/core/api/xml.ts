@@ -4,10 +4,14 @@ export interface XmlRecord {
   [name: string]: XmlValue[];
 }
 
+/** Goes from sibling to sibling: lists of children would take twice the time, and replies are long. */
 const read = (element: Element): XmlValue => {
-  if (element.children.length === 0) return element.textContent.trim();
+  let child = element.firstElementChild;
+  if (!child) return element.textContent.trim();
   const record: XmlRecord = {};
-  for (const child of element.children) (record[child.tagName] ??= []).push(read(child));
+  for (; child; child = child.nextElementSibling) {
+    (record[child.tagName] ??= []).push(read(child));
+  }
   return record;
 };
 
