@@ -200,8 +200,8 @@ it('leaves columns where the user put them while more arrive', async () => {
   await answerTable(codes.join());
   await asked(`rates ${codes}`);
   answer(`rates ${codes}`, []);
-  await vi.waitFor(() => expect(columns()).toHaveLength(10), { interval: 5 });
+  await vi.waitFor(() => expect(columns()).toHaveLength(5), { interval: 5 });
   loader.showColumns([...box().comparisonFavList].reverse());
   await vi.waitFor(() => expect(columns()).toHaveLength(25));
-  expect(columns()).toEqual([...codes.slice(0, 10).reverse(), ...codes.slice(10)]);
+  expect(columns()).toEqual([...codes.slice(0, 5).reverse(), ...codes.slice(5)]);
 });

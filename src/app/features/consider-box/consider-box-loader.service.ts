@@ -16,7 +16,7 @@ import * as ConsiderBox from './consider-box.actions';
 import { getCoupleConsiderBox, getPlanId, selectFavourites } from './consider-box.selectors';
 
 /** The table grows by so many columns at a time, so that the phone can draw meanwhile. */
-const columnsAtOnce = 10;
+const columnsAtOnce = 5;
 const pause = () => new Promise((resolve) => setTimeout(resolve, 100));
 
 /**
