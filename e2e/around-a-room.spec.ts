@@ -48,6 +48,22 @@ test('pictures open large, and an inquiry goes to the company that was tapped la
   await expect(page.getByText('水門エステート').last()).toBeVisible();
 });
 
+test('a button that is pressed again while its page slides in has opened one page', async ({
+  page,
+}) => {
+  await openRoom(page, '1309000010');
+  const button = page.getByRole('button', { name: '写真をもっと見る' });
+  await page.locator('photo-strip ion-button').evaluate(async (button: HTMLElement) => {
+    button.click();
+    while (!document.querySelector('[bukken-detail-img-list]')) {
+      await new Promise(requestAnimationFrame);
+    }
+    button.click();
+  });
+  await pressBackKey(page);
+  await expect(button).toBeVisible();
+});
+
 test('the buses around a room tell how long a ride takes, and the ways to the goals are drawn', async ({
   page,
   localServer,
