@@ -1,4 +1,5 @@
 import { switchMap, type Observable } from 'rxjs';
+import { expect } from 'vitest';
 import * as agents from '../../src/app/core/api/agents.service';
 import { ApiServiceId } from '../../src/app/core/api/api-service-id';
 import * as areas from '../../src/app/core/api/areas.service';
@@ -127,7 +128,7 @@ export const calls: readonly Call[] = [
         bukken_no: room,
       }),
     (detail) => detail && [detail.BUKKEN_COUNT, detail.BUKKEN_CD],
-    [1, room],
+    ['1', room],
   ),
   call(
     ApiServiceId.GetBukkenImageInfoAllService,
@@ -402,7 +403,7 @@ export const calls: readonly Call[] = [
     (get) => get(inquiries.GetToiNoService).getToiNo(),
     ({ REQUEST_NO }) => REQUEST_NO !== '',
     true,
-    { refused: { REQUEST_NO: '', TOTAL_RESULT_CODE: refusal } },
+    { refused: { REQUEST_NO: '', TRANSACTION_TOKEN: '', TIMESTAMP: '' } },
   ),
   call(
     ApiServiceId.BukkenApiToiService,
@@ -421,7 +422,7 @@ export const calls: readonly Call[] = [
         ),
     ({ TOTAL_RESULT_CODE }) => TOTAL_RESULT_CODE,
     '200',
-    { refused: { REQUEST_NO: '', TOTAL_RESULT_CODE: refusal } },
+    { refused: expect.objectContaining({ REQUEST_NO: '', TOTAL_RESULT_CODE: refusal }) },
   ),
   call(
     ApiServiceId.PushNotifyToiService,
@@ -449,7 +450,7 @@ export const calls: readonly Call[] = [
       }),
     ({ TOTAL_RESULT_CODE }) => TOTAL_RESULT_CODE,
     '220',
-    { refused: { REQUEST_NO: '', TOTAL_RESULT_CODE: refusal } },
+    { refused: { TOTAL_RESULT_CODE: refusal } },
   ),
 
   call(

@@ -9,6 +9,7 @@ import type { Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
 import { createMemberDetail } from './member-detail';
 import { whenSet, type RequestParameters } from './parameters';
+import { aloneTexts, list, record, texts, within } from './readers';
 import { rental } from './search-parameters';
 import { acceptedMain } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
@@ -40,6 +41,12 @@ export interface EstateImages {
   img_list: { img: EstateImageInfo[] };
 }
 
+const images = record<EstateImages>({
+  img_list: record({
+    img: list(record<EstateImageInfo>(texts('serial_no', 'url', 'caption')), ({ url }) => url),
+  }),
+});
+
 /** The pictures of a shop. */
 @Injectable({ providedIn: 'root' })
 export class GetEstateImageInfoAllService {
@@ -48,7 +55,7 @@ export class GetEstateImageInfoAllService {
   getEstateImageInfoAll({ kaiLinkNo }: { kaiLinkNo?: string }): Observable<EstateImages> {
     return this.api.postJSONContent(
       { SERVICE: ApiServiceId.GetEstateImageInfoAllService, KAILINKNO: kaiLinkNo },
-      { successSelector: acceptedMain<EstateImages> },
+      { successSelector: acceptedMain(images) },
     );
   }
 }
@@ -74,7 +81,7 @@ export class CallcrayonService {
   private request(parameters: RequestParameters): Observable<FreeDial> {
     return this.api.getXMLContent(
       { SERVICE: ApiServiceId.GetFreeDialService, ...rental, ...parameters },
-      { successSelector: ({ DATA }: { DATA: { MAIN: FreeDial[] } }) => DATA.MAIN[0] },
+      { successSelector: within(['DATA', 'MAIN'], record<FreeDial>(aloneTexts('TELNO'))) },
     );
   }
 }

@@ -8,9 +8,11 @@ import type {
 } from '@app/core/model/areas';
 import type { Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
+import { readCities, readLineGroups, readPlaces, readStationList } from './area-records';
 import { silently, whenPresent, whenSet, type RequestParameters } from './parameters';
+import { record, required, text, within } from './readers';
 import { AREA, rental } from './search-parameters';
-import { upperMain, type UpperDataReply } from './selectors';
+import { upperMain } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
 
 /** The railway lines of a prefecture. */
@@ -21,13 +23,12 @@ export class SearchEnsenService {
   getEnsen(KEN: string | null): Observable<EnsenReplyGroup[]> {
     return this.api.getJSONContent(
       { SERVICE: ApiServiceId.GetEnsenService, AREA, ...rental, ...whenPresent({ KEN }) },
-      {
-        successSelector: (reply: UpperDataReply<{ ENSEN_GROUP: EnsenReplyGroup[] }>) =>
-          upperMain(reply).ENSEN_GROUP,
-      },
+      { successSelector: upperMain(within(['ENSEN_GROUP'], readLineGroups)) },
     );
   }
 }
+
+const stationList = record({ KEN: readStationList });
 
 interface StationQuestion {
   ken_cd: string | null;
@@ -77,15 +78,13 @@ export class StationListService {
         ...whenSet({ KEN: ken_cd }),
         ...parameters,
       },
+      // Nothing found is an empty reply.
       {
-        successSelector: ({ DATA }: { DATA: { MAIN: { KEN?: StationListReply[] }[] } }) =>
-          DATA.MAIN[0].KEN ?? [],
+        successSelector: within(['DATA', 'MAIN'], (main) => stationList(main).KEN),
       },
     );
   }
 }
-
-type CityReply = UpperDataReply<{ MENU: { CHUUBUNRUI_LIST: { CHUUBUNRUI: ShikuAreaEntry[] } } }>;
 
 /** The cities of a prefecture with the number of rooms that match the conditions. */
 @Injectable({ providedIn: 'root' })
@@ -103,7 +102,7 @@ export class SearchCityListService {
         ...model.KIHON,
         KODAWARI: model.KODAWARI.KODAWARI_MUST,
       },
-      { successSelector: (reply: CityReply) => upperMain(reply).MENU.CHUUBUNRUI_LIST.CHUUBUNRUI },
+      { successSelector: upperMain(within(['MENU', 'CHUUBUNRUI_LIST', 'CHUUBUNRUI'], readCities)) },
     );
   }
 }
@@ -111,6 +110,11 @@ export class SearchCityListService {
 export interface StationCoordinates {
   MAIN: { LAT: string; LON: string };
 }
+
+const coordinates = record<StationCoordinates['MAIN']>({
+  LAT: required(text),
+  LON: required(text),
+});
 
 /** Where a station lies. */
 @Injectable({ providedIn: 'root' })
@@ -120,11 +124,7 @@ export class GetStationCoordinatesService {
   getStationEnsenEki(kenEnsenekiCd: string): Observable<StationCoordinates> {
     return this.api.postJSONContent(
       { SERVICE: ApiServiceId.GetStationCoordinatesService, kenEnsenekiCd, ekiFindType: 3 },
-      {
-        successSelector: (reply: UpperDataReply<StationCoordinates['MAIN']>) => ({
-          MAIN: upperMain(reply),
-        }),
-      },
+      { successSelector: upperMain((main) => ({ MAIN: coordinates(main) })) },
     );
   }
 }
@@ -159,10 +159,7 @@ export class GetPlacesInfoService {
           PAGETOKEN: pagetoken,
         }),
       },
-      {
-        successSelector: (reply: UpperDataReply<{ MENU: PlaceSearchResult }>) =>
-          upperMain(reply).MENU,
-      },
+      { successSelector: upperMain(within(['MENU'], readPlaces)) },
     );
   }
 }

@@ -2,9 +2,15 @@ import { inject, Injectable } from '@angular/core';
 import { SocketAction } from '@app/core/constants/talk';
 import { ENVIRONMENT } from '@app/core/environment';
 import type { AppMode } from '@app/core/model/app-type';
-import type { TalkWsFrame, TalkWsRequest, TalkWsUpdateRequest } from '@app/core/model/talk';
+import type {
+  TalkWsFrame,
+  TalkWsRequest,
+  TalkWsResponse,
+  TalkWsUpdateRequest,
+} from '@app/core/model/talk';
 import { Subject, type Observable } from 'rxjs';
 import { GetCsrfTokenService } from './pairing.service';
+import { flag, number, optional, record, texts } from './readers';
 import { TalkLine, type OutgoingFrame } from './talk-line';
 
 /** A frame from the talk server, with the mode whose partners it is for. */
@@ -14,6 +20,18 @@ export interface ChatFrame {
 }
 
 const longestMessage = 500;
+
+const readFrame = record<TalkWsFrame>({
+  status: number,
+  data: optional(
+    record<TalkWsResponse>({
+      ...texts('id', 'propertyNo', 'message', 'type', 'senderUid'),
+      // A message that comes over the line without a date is a new one.
+      createDatetime: (value) => number(value) || Math.floor(Date.now() / 1000) * 1000,
+      read: flag,
+    }),
+  ),
+});
 
 /** The live talk between paired partners, over one socket for each mode. */
 @Injectable({ providedIn: 'root' })
@@ -88,8 +106,8 @@ export class ChatService {
       line = new TalkLine(appType, this.environment.chat, this.tokens, {
         opened: (isRetry) => this.opened.next({ appType, isRetry }),
         received: (frame) => {
-          const message = frame as TalkWsFrame | null;
-          if (message?.status) this.frames.next({ appType, message });
+          const message = readFrame(frame);
+          if (message.status) this.frames.next({ appType, message });
         },
       });
       this.lines.set(appType, line);

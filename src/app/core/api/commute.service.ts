@@ -1,13 +1,50 @@
 import { inject, Injectable } from '@angular/core';
-import type { GoalStation, ReachableArea, ReachableLine } from '@app/core/model/commute';
+import type {
+  GoalStation,
+  ReachableArea,
+  ReachableLine,
+  ReachableStation,
+} from '@app/core/model/commute';
 import type { RequestInput } from '@app/core/model/request-inputs';
 import type { GoalSetting, PlaceRecord } from '@app/core/model/search-plan';
 import type { Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
 import { whenPresent } from './parameters';
+import { alone, digits, isPosition, list, record, required, text, texts } from './readers';
 import { preferences } from './search-parameters';
-import { acceptedMain, type DataReply } from './selectors';
+import { acceptedMain } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
+
+const stationsNear = list(
+  record<GoalStation>(
+    texts('VALKEN_CD', 'KEN_ENSENEKI_CD', 'EKI_NM', 'ENSEN_CD', 'ENSEN_NM', 'LAT', 'LON'),
+  ),
+  ({ KEN_ENSENEKI_CD }) => KEN_ENSENEKI_CD,
+);
+
+const timeOf = record<{ TIME: string }>(texts('TIME'));
+
+/** A point without a position would draw the outline across half the world. */
+const outline = list(
+  record({ COORD: alone(record({ LAT: alone(text), LON: alone(text) })) }),
+  ({ COORD: [{ LAT, LON }] }) => isPosition(LAT[0], LON[0]),
+);
+const area = required(list(record<ReachableArea[0]>({ ITEMS: outline })));
+
+const linesInReach = list(
+  record<ReachableLine>({
+    ...texts('CODE', 'NAME', 'COLOR_CD'),
+    EKI: list(
+      record<ReachableStation>({
+        ...texts('CODE', 'NAME', 'VALKEN_CD', 'ENSEN_CD', 'VAL_AVERAGE_LAT', 'VAL_AVERAGE_LON'),
+        ...texts('LAT', 'LON'),
+        ROOM_COUNT: digits,
+      }),
+      ({ CODE }) => CODE,
+    ),
+  }),
+  ({ CODE }) => CODE,
+);
 
 /** The stations near a place, nearest first. */
 @Injectable({ providedIn: 'root' })
@@ -17,7 +54,7 @@ export class GetDestinationStationListService {
   getDestinationStationList({ LAT, LON, KEN }: PlaceRecord): Observable<GoalStation[]> {
     return this.api.postJSONContent(
       { SERVICE: ApiServiceId.GetDestinationStationListService, LAT, LON, KEN },
-      { successSelector: acceptedMain<GoalStation[]> },
+      { successSelector: acceptedMain(stationsNear) },
     );
   }
 }
@@ -36,7 +73,7 @@ export class GetSchoolTravelTimeStationService {
         MODE,
         KEN_ENSENEKI_CD,
       },
-      { successSelector: (reply: DataReply<{ TIME: string }>) => acceptedMain(reply).TIME },
+      { successSelector: acceptedMain((main) => timeOf(main).TIME) },
     );
   }
 }
@@ -56,7 +93,7 @@ export class RangeSearchService {
         PARTITION_COUNT: 36,
         SCALE: 16,
       },
-      { successSelector: acceptedMain<ReachableArea> },
+      { successSelector: acceptedMain(area) },
     );
   }
 }
@@ -82,7 +119,7 @@ export class GetStationWithinTimeService {
         ...input.KIHON,
         ...preferences(input),
       },
-      { successSelector: acceptedMain<ReachableLine[]> },
+      { successSelector: acceptedMain(linesInReach) },
     );
   }
 }

@@ -5,9 +5,11 @@ import type { RequestInput } from '@app/core/model/request-inputs';
 import { map, of, switchMap, type Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
 import type { ComparisonCondition } from './match.service';
+import { readComparedFavourites, readFavourites } from './favourite-records';
 import { whenPresent, whenSet } from './parameters';
+import { record, texts, within } from './readers';
 import { AREA, areaOf, preferences, rental } from './search-parameters';
-import { acceptedMain, dataMain, type DataReply } from './selectors';
+import { acceptedMain, dataMain } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
 
 /** The favourites of a plan that are still listed. */
@@ -60,12 +62,10 @@ export class FavoriteBukkenListAppService {
         DOWN,
         ...area,
       },
-      { successSelector: (reply: DataReply<{ menu: FavoriteBukkenMenu }>) => dataMain(reply).menu },
+      { successSelector: dataMain(within(['menu'], readFavourites)) },
     );
   }
 }
-
-type ComparisonReply = DataReply<{ menu: { BUKKEN_LIST: FavoriteComparisonRow[] } }>;
 
 /** How the favourites compare with the plan's conditions. */
 @Injectable({ providedIn: 'root' })
@@ -85,7 +85,7 @@ export class GetFavoriteBukkenComparisonAppService {
         ...preferences({ KODAWARI: kodawari }),
         KODAWARI_ITEM: kodawari.KODAWARI,
       },
-      { successSelector: (reply: ComparisonReply) => dataMain(reply).menu.BUKKEN_LIST },
+      { successSelector: dataMain(within(['menu', 'BUKKEN_LIST'], readComparedFavourites)) },
     );
   }
 }
@@ -94,6 +94,7 @@ export class GetFavoriteBukkenComparisonAppService {
 export interface FavouriteChange {
   RETURN: string;
 }
+const change = record<FavouriteChange>(texts('RETURN'));
 
 /** In spite of its name it serves every mode, as does the next. */
 @Injectable({ providedIn: 'root' })
@@ -103,7 +104,7 @@ export class SetFavoriteBukkenStudentService {
   setFavoriteBukken(UID: string, PLAN_ID: string, BUKKEN_NO: string): Observable<FavouriteChange> {
     return this.api.postJSONContent(
       { SERVICE: ApiServiceId.SetFavoriteBukkenStudentService, UID, PLAN_ID, BUKKEN_NO },
-      { successSelector: acceptedMain<FavouriteChange> },
+      { successSelector: acceptedMain(change) },
     );
   }
 }
@@ -116,7 +117,7 @@ export class DelFavoriteBukkenStudentService {
   delFavoriteBukken(UID: string, PLAN_ID: string, BUKKEN_NO: string): Observable<FavouriteChange> {
     return this.api.postJSONContent(
       { SERVICE: ApiServiceId.DelFavoriteBukkenStudentService, UID, PLAN_ID, BUKKEN_NO },
-      { successSelector: acceptedMain<FavouriteChange> },
+      { successSelector: acceptedMain(change) },
     );
   }
 }

@@ -1,9 +1,11 @@
 import { inject, Injectable } from '@angular/core';
 import type { AppType } from '@app/core/model/app-type';
 import type {
+  BukkenApiToiItem,
   BukkenApiToiParam,
   BukkenApiToiResult,
   BukkenToiValidateParam,
+  InquiryPropertyItem,
   InquiryPropertyList,
   MemberApiToiResult,
   MemberInquiryRequestParam,
@@ -15,22 +17,32 @@ import { switchMap, type Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
 import { GetCsrfTokenService } from './pairing.service';
 import { silently, whenSet } from './parameters';
+import { list, number, record, required, text, texts, within, type Reader } from './readers';
 import { rental } from './search-parameters';
-import { dataMain, failure, type DataReply } from './selectors';
+import { dataMain, type DataReply } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
 
-/** The payload of a reply to an inquiry lies under `ROOT`, with its codes inside. */
-interface RootReply<Main, Result = never> {
-  ROOT?: { MAIN?: Main; RESULT?: Result };
-}
-const present = <Payload>(payload: Payload | undefined): Payload => {
-  if (!payload) throw failure('', 'The reply has no payload.');
-  return payload;
-};
+/** Of several messages the first one counts. */
 const validation = {
-  successSelector: ({ ROOT }: RootReply<ToiValidationResult>) => present(ROOT?.MAIN),
+  successSelector: within(
+    ['ROOT', 'MAIN'],
+    record<ToiValidationResult>({ CODE: required(text), VALIDATE_MESSAGE: text }),
+  ),
 };
-const resultOf = <Result>({ ROOT }: RootReply<never, Result>): Result => present(ROOT?.RESULT);
+const resultOf = <Result>(read: Reader<Result>) => within(['ROOT', 'RESULT'], read);
+
+const property = record<InquiryPropertyItem>({
+  ...texts('cd', 'name', 'madori', 'tate_ms', 'kai', 'price', 'kanrihi', 'shikikin', 'reikin'),
+  ...texts('kaiin_name', 'addr', 'access', 'chikunen', 'storey', 'tatemono_id', 'room_id'),
+  ...texts('ken_cd', 'shiku_cd', 'tenpoCode', 'tenpoKaiNo', 'freedial_flg', 'layout_type'),
+  ...texts('tempoKoukai', 'tenpoShozai', 'eigyoTime', 'eigyoTime2', 'teikyubi', 'teikyubi2'),
+  img: record(texts('shashin', 'mdr')),
+  domain_list: record(texts('domain_name')),
+});
+const properties = record<InquiryPropertyList>({
+  bukken_count: number,
+  bukken_list: record({ bukken: list(property, ({ cd }) => cd) }),
+});
 
 const telephone = ({ tel1, tel2, tel3 }: Pick<BukkenToiValidateParam, 'tel1' | 'tel2' | 'tel3'>) =>
   tel1 && tel2 && tel3 ? { TEL1: tel1, TEL2: tel2, TEL3: tel3 } : {};
@@ -43,7 +55,7 @@ export class GetPropertyListService {
   getPropertyList(numbers: string[]): Observable<InquiryPropertyList> {
     return this.api.postJSONContent(
       { SERVICE: ApiServiceId.GetPropertyListService, ...rental, bukken_no: numbers.join() },
-      { successSelector: dataMain<InquiryPropertyList> },
+      { successSelector: dataMain(properties) },
     );
   }
 }
@@ -84,10 +96,25 @@ export class GetToiNoService {
   getToiNo(): Observable<ToiNoResult> {
     return this.api.postJSONContent(
       { SERVICE: ApiServiceId.GetToiNoService },
-      { successSelector: resultOf<ToiNoResult> },
+      {
+        successSelector: resultOf(
+          record<ToiNoResult>(texts('REQUEST_NO', 'TRANSACTION_TOKEN', 'TIMESTAMP')),
+        ),
+      },
     );
   }
 }
+
+const sent = record<BukkenApiToiResult>({
+  TOTAL_RESULT_CODE: required(text),
+  ...texts('REQUEST_NO', 'VALIDATE_MESSAGE'),
+  ITEM_LIST: record({
+    ITEM: list(
+      record<BukkenApiToiItem>(texts('CP_BUKKEN_NO', 'RESULT_CODE', 'ERROR_CODE')),
+      ({ CP_BUKKEN_NO }) => CP_BUKKEN_NO,
+    ),
+  }),
+});
 
 @Injectable({ providedIn: 'root' })
 export class BukkenApiToiService {
@@ -123,7 +150,7 @@ export class BukkenApiToiService {
         CRM_INFO_ACCEPT_FLG: inquiryParam.crmInfoAcceptFlg,
         ...whenSet({ QUICK: quick, HOPE_INTO: hopeInto, UID: uid }),
       },
-      { successSelector: resultOf<BukkenApiToiResult> },
+      { successSelector: resultOf(sent) },
     );
   }
 }
@@ -143,7 +170,7 @@ export class PushNotifyToiService {
         switchMap((TOKEN) =>
           this.api.getJSONContent(
             { SERVICE, BUKKEN_NO, SEND_UUID, TOKEN, ...silently },
-            { successSelector: ({ data }: DataReply<unknown>) => data.ret === '200' },
+            { successSelector: ({ data }: Partial<DataReply<unknown>>) => data?.ret === '200' },
           ),
         ),
       );
@@ -209,7 +236,11 @@ export class FudousanToiService {
           visit_datetime: inquiry.visitDatetime,
         }),
       },
-      { successSelector: resultOf<MemberApiToiResult> },
+      {
+        successSelector: resultOf(
+          record<MemberApiToiResult>({ TOTAL_RESULT_CODE: required(text) }),
+        ),
+      },
     );
   }
 }

@@ -1,12 +1,51 @@
 import { inject, Injectable } from '@angular/core';
 import type { RequestInput, TraceInput } from '@app/core/model/request-inputs';
-import type { MapIconMenu, RoomAggregateMap } from '@app/core/model/rooms';
+import type { MapIcon, MapIconMenu, MapRoom, RoomAggregateMap } from '@app/core/model/rooms';
 import type { Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
 import { whenSet, type RequestParameters } from './parameters';
+import {
+  digits,
+  isPosition,
+  list,
+  record,
+  required,
+  text,
+  texts,
+  within,
+  type Reader,
+} from './readers';
 import { AREA, areaOf, defaultSort, KEIYAKU, preferences, rental } from './search-parameters';
-import { dataMain, type DataReply } from './selectors';
+import { dataMain } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
+
+/** Without a position there is nothing to put on the map. */
+const icons = list(
+  record<MapIcon>({ ...texts('id', 'lat', 'lon'), count: digits }),
+  ({ id, lat, lon }) => id && isPosition(lat, lon),
+);
+const iconList = (mapicon: Reader<MapIcon[]>) => ({ mapicon_list: record({ mapicon }) });
+
+const rooms = list(
+  record<MapRoom>({
+    ...texts('cd', 'tatemono_id', 'room_id', 'madori', 'tate_ms', 'price', 'kanrihi', 'shikikin'),
+    ...texts('reikin', 'chikunen', 'addr', 'access'),
+    img: record(texts('shashin', 'mdr')),
+  }),
+  ({ cd }) => cd,
+);
+const roomList = (bukken: Reader<MapRoom[]>) => ({ bukken_list: record({ bukken }) });
+
+const readRooms = record<RoomAggregateMap>({
+  room_count: text,
+  ...roomList(required(rooms)),
+  ...iconList(icons),
+});
+const readIcons = record<RoomAggregateMap>({
+  room_count: text,
+  ...roomList(rooms),
+  ...iconList(required(icons)),
+});
 
 /** The whole country at the closest zoom: the plan decides, not what the map shows. */
 const wholeMap = { LONMAX: 160, LONMIN: 0, LATMAX: 60, LATMIN: 0, SCALE: 19 };
@@ -33,9 +72,7 @@ export class MapIconListService {
         ...area,
         SCALE: wholeMap.SCALE,
       },
-      {
-        successSelector: (reply: DataReply<{ menu: MapIconMenu }>) => dataMain(reply).menu,
-      },
+      { successSelector: dataMain(within(['menu'], record(iconList(required(icons))))) },
     );
   };
 }
@@ -51,7 +88,7 @@ export class GetRoomAggregateMapListService {
     MAPICON: string,
   ): Observable<RoomAggregateMap> => {
     const { DOWN, area } = areaOf(input, 'none');
-    return this.request({
+    return this.request(readRooms, {
       ...rental,
       DOWN,
       PAGENO: 1,
@@ -70,7 +107,7 @@ export class GetRoomAggregateMapListService {
   /** The buildings inside the map's bounds, without regard to the areas drawn so far. */
   getTraceInputRoomAggregateMapListService(input: TraceInput): Observable<RoomAggregateMap> {
     const { KEN, SORT, ZOOM, LATMIN, LATMAX, LONMIN, LONMAX, KIHON } = input;
-    return this.request({
+    return this.request(readIcons, {
       ...rental,
       DOWN: 6,
       ...whenSet({ SORT }),
@@ -87,10 +124,13 @@ export class GetRoomAggregateMapListService {
     });
   }
 
-  private request(parameters: RequestParameters): Observable<RoomAggregateMap> {
+  private request(
+    read: Reader<RoomAggregateMap>,
+    parameters: RequestParameters,
+  ): Observable<RoomAggregateMap> {
     return this.api.postJSONContent(
       { SERVICE: ApiServiceId.GetRoomAggregateMapListService, ...parameters },
-      { successSelector: dataMain<RoomAggregateMap> },
+      { successSelector: dataMain(read) },
     );
   }
 }

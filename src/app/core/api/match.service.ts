@@ -10,12 +10,17 @@ import type {
   ShikuInput,
   TraceInput,
 } from '@app/core/model/request-inputs';
-import type { ComparisonListEntry, ConcordanceRateEntry } from '@app/core/model/rooms';
+import type {
+  ComparisonListEntry,
+  ComparisonRow,
+  ConcordanceRateEntry,
+} from '@app/core/model/rooms';
 import { of, type Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
 import { silently, whenSet, type RequestParameters } from './parameters';
+import { flag, list, record, required, text, texts, type Reader } from './readers';
 import { areaOf, KEIYAKU, rental } from './search-parameters';
-import { dataMain, type DataReply } from './selectors';
+import { dataMain, unchecked, type DataReply } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
 
 /** The plan's conditions, as the comparisons take them. */
@@ -24,7 +29,38 @@ export interface ComparisonCondition {
   kodawari: KodawariBlock;
 }
 
-type ConcordanceRateReply = Partial<DataReply<{ concordanceRateList?: ConcordanceRateEntry[] }>>;
+/** Per cent as text; some replies write that there is none. */
+const percent: Reader<string> = (value) => text(value).replace('null', '');
+
+const rates = list(
+  record<ConcordanceRateEntry>({
+    ...texts('bukkenNo', 'exists'),
+    concordanceRate: percent,
+    // The number 0 stands for a partner without a plan.
+    partnerConcordanceRate: (value) => (value === 0 ? '' : percent(value)),
+  }),
+  ({ bukkenNo }) => bukkenNo,
+);
+
+const comparedConditions = list(
+  record<ComparisonRow>({
+    ...texts('jokenCode', 'jokenTagName'),
+    comparisonResult: (value) => (flag(value) ? 'true' : 'false'),
+  }),
+  ({ jokenCode, jokenTagName }) => jokenCode || jokenTagName,
+);
+const comparisons = record<ComparisonList>({
+  comparisonList: required(
+    list(
+      record<ComparisonListEntry>({
+        bukkenNo: text,
+        comparisonTable: comparedConditions,
+        partnerComparisonTable: comparedConditions,
+      }),
+      ({ bukkenNo }) => bukkenNo,
+    ),
+  ),
+});
 
 /** How well properties match a plan. Lists do without the rates when they can't be had. */
 @Injectable({ providedIn: 'root' })
@@ -63,7 +99,8 @@ export class GetConcordanceRateService {
         ...area,
       },
       {
-        successSelector: ({ data }: ConcordanceRateReply) => data?.main?.concordanceRateList ?? [],
+        successSelector: ({ data }: Partial<DataReply<{ concordanceRateList?: unknown } | null>>) =>
+          rates(data?.main?.concordanceRateList),
       },
       true,
     );
@@ -138,7 +175,7 @@ export class GetConditionComparisonListService {
   private execute(parameters: RequestParameters): Observable<ComparisonList> {
     return this.api.getJSONContent(
       { SERVICE: ApiServiceId.GetConditionComparisonListService, ...parameters },
-      { errorSelector: dataMain, successSelector: dataMain<ComparisonList> },
+      { errorSelector: unchecked, successSelector: dataMain(comparisons) },
     );
   }
 }

@@ -1,9 +1,10 @@
 import { inject, Injectable } from '@angular/core';
 import type { AppType } from '@app/core/model/app-type';
-import type { PrivateInfo, PublicInfo, ReadMarkReply } from '@app/core/model/notice';
+import type { InfoContent, PrivateInfo, PublicInfo, ReadMarkReply } from '@app/core/model/notice';
 import type { Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
 import type { RequestParameters } from './parameters';
+import { flag, list, number, optional, record, text, texts } from './readers';
 import { acceptedMain, failure, type DataReply } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
 
@@ -13,6 +14,36 @@ export interface AppInfoReply {
   infoPublic: PublicInfo[];
 }
 
+const content = record<InfoContent>({
+  date: optional(number),
+  figTitle: optional(text),
+  imgUrl: optional(text),
+  movieContent: optional(record(texts('url', 'poster'))),
+  figCaption: optional(text),
+  subContents: optional(list(record(texts('title', 'content')))),
+  href: optional(record({ ...texts('url', 'name'), launchBrowser: flag })),
+});
+
+const notices = record<AppInfoReply>({
+  unreadCount: number,
+  infoPrivate: list(
+    record<PrivateInfo>({
+      ...texts('infoId', 'infoClass', 'infoContent'),
+      infoRead: flag,
+      date: number,
+    }),
+    ({ infoId }) => infoId,
+  ),
+  infoPublic: list(
+    record<PublicInfo>({
+      ...texts('infoId', 'infoTitle', 'thumbnailUrl'),
+      infoRead: flag,
+      infoContents: list(content),
+    }),
+    ({ infoId }) => infoId,
+  ),
+});
+
 /** The operator's notices to a user. */
 @Injectable({ providedIn: 'root' })
 export class GetAppInfoService {
@@ -21,11 +52,13 @@ export class GetAppInfoService {
   getAppInfo({ UID }: { UID: string }, type?: AppType): Observable<AppInfoReply> {
     return this.api.postJSONContent(
       { SERVICE: ApiServiceId.GetAppInfoService, UID },
-      { successSelector: acceptedMain<AppInfoReply> },
+      { successSelector: acceptedMain(notices) },
       type,
     );
   }
 }
+
+const marks = record<ReadMarkReply>({ MAIN: list(record(texts('INFO_ID', 'ISSUCCESS'))) });
 
 @Injectable({ providedIn: 'root' })
 export class SetAlreadyReadInfoService {
@@ -41,7 +74,7 @@ export class SetAlreadyReadInfoService {
   }): Observable<ReadMarkReply> {
     return this.api.postJSONContent(
       { SERVICE: ApiServiceId.SetAlreadyReadInfoService, UID, INFO_ID },
-      { successSelector: acceptedMain<ReadMarkReply> },
+      { successSelector: acceptedMain(marks) },
     );
   }
 }
@@ -57,9 +90,9 @@ export class SetUserNotificationService {
     return this.api.postJSONContent(
       { SERVICE: ApiServiceId.SetUserNotificationService, ...parameters },
       {
-        errorSelector: ({ data }: DataReply<never>) => {
+        errorSelector: ({ data }: Partial<DataReply<never>>) => {
           // This service alone tells success by a number.
-          if (data.ret !== 1) throw failure(data.ret, data.msg);
+          if (data?.ret !== 1) throw failure(data?.ret, data?.msg);
         },
         successSelector: ({ data }: DataReply<never>): NotificationReply => data,
       },

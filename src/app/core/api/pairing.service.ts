@@ -1,12 +1,21 @@
 import { inject, Injectable } from '@angular/core';
 import { facadeConstant } from '@app/core/constants/facade-constant';
 import type { AppType } from '@app/core/model/app-type';
-import type { CouplingInfo } from '@app/core/model/coupling';
+import { CouplingStatus, type CouplingInfo } from '@app/core/model/coupling';
 import { switchMap, type Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
 import { FacadeService } from './facade.service';
 import { silenceOf, silently, type RequestParameters } from './parameters';
-import { acceptedMain, dataMain, failure, type DataReply, type UpperDataReply } from './selectors';
+import { record, required, text, texts, within, type Reader } from './readers';
+import {
+  acceptedMain,
+  dataMain,
+  failure,
+  unchecked,
+  upperMain,
+  type DataReply,
+  type UpperDataReply,
+} from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
 
 const VERSION = facadeConstant.talkVersion;
@@ -20,13 +29,26 @@ export class GetCsrfTokenService {
     return this.api.postJSONContent(
       { SERVICE: ApiServiceId.GetCsrfTokenService, ...further },
       {
-        errorSelector: acceptedMain,
-        successSelector: (reply: DataReply<{ token: string }>) => reply.data.main.token,
+        errorSelector: unchecked,
+        successSelector: acceptedMain(within(['token'], text)),
       },
       type,
     );
   }
 }
+
+const pairing = record<CouplingInfo>({
+  COUPLING_STATUS: required(text) as Reader<CouplingStatus>,
+  ...texts('COUPLE_ID', 'TEMPORARY_COUPLE_ID', 'REQUEST_DATE'),
+  ...texts('FROM_UUID', 'FROM_NICK_NAME', 'TO_UUID', 'TO_NICK_NAME'),
+});
+
+/** A pairing that has no id would replace the one that the phone knows. */
+const readPairing: Reader<CouplingInfo> = (value) => {
+  const info = pairing(value);
+  if (info.COUPLING_STATUS !== CouplingStatus.UNPAIRED) required(text)(info.COUPLE_ID);
+  return info;
+};
 
 @Injectable({ providedIn: 'root' })
 export class GetCouplingInfoService {
@@ -51,7 +73,7 @@ export class GetCouplingInfoService {
               if (!DATA) throw failure(data?.ret, data?.msg);
               if (DATA.RET) throw failure(DATA.RET, DATA.MSG);
             },
-            successSelector: ({ DATA }: UpperDataReply<CouplingInfo>) => DATA.MAIN,
+            successSelector: upperMain(readPairing),
           },
           type,
         ),
@@ -74,13 +96,15 @@ export class SetCouplingInfoService {
         switchMap((TOKEN) =>
           this.api.postJSONContent(
             { SERVICE, ...parameters, TOKEN, VERSION },
-            { errorSelector: acceptedMain, successSelector: acceptedMain<CouplingInfo> },
+            { errorSelector: unchecked, successSelector: acceptedMain(readPairing) },
             type,
           ),
         ),
       );
   }
 }
+
+const coupleId = record<{ couple_id: string }>(texts('couple_id'));
 
 @Injectable({ providedIn: 'root' })
 export class GetCoupleIdService {
@@ -90,7 +114,7 @@ export class GetCoupleIdService {
   getCoupleId(UUID: string, type: AppType): Observable<string> {
     return this.api.getJSONContent(
       { SERVICE: ApiServiceId.GetCoupleIdService, UUID },
-      { successSelector: (reply: DataReply<{ couple_id: string }>) => dataMain(reply).couple_id },
+      { successSelector: dataMain((main) => coupleId(main).couple_id) },
       type,
     );
   }
@@ -104,10 +128,7 @@ export class GetTalkStatusService {
   getStatus(): Observable<boolean> {
     return this.api.postJSONContent(
       { SERVICE: ApiServiceId.GetTalkStatusService, ...silently },
-      {
-        successSelector: (reply: DataReply<{ status: string }>) =>
-          acceptedMain(reply).status === '1',
-      },
+      { successSelector: acceptedMain((main) => within(['status'], text)(main) === '1') },
     );
   }
 }

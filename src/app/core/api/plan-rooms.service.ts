@@ -4,6 +4,8 @@ import type { AveragePrice, BuildMenu, RoomMain } from '@app/core/model/rooms';
 import type { Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
 import { whenSet } from './parameters';
+import { record, required, text, within } from './readers';
+import { readBuildings, readRoomPage } from './room-records';
 import { roomsOfPlan } from './search-parameters';
 import { acceptedMain, dataMain } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
@@ -18,12 +20,8 @@ export class GetRoomAggregateListService {
   readonly getRoomList = (input: RequestInput, page: number): Observable<RoomMain> =>
     this.api.postJSONContent(
       { SERVICE: ApiServiceId.GetRoomAggregateListService, ...roomsOfPlan(input, page) },
-      { successSelector: dataMain<RoomMain> },
+      { successSelector: dataMain(readRoomPage) },
     );
-}
-
-interface BuildListReply {
-  DATA: { MAIN: { MENU: BuildMenu[] }[] };
 }
 
 /** A plan's rooms by building, ten buildings a page. */
@@ -37,28 +35,9 @@ export class GetTatemonoBukkenListAppService {
         SERVICE: ApiServiceId.GetTatemonoBukkenListAppService,
         ...roomsOfPlan(input, page, { heyaNayoseFlg: 1 }),
       },
-      { successSelector: ({ DATA }: BuildListReply) => withoutBlanks(DATA.MAIN[0].MENU[0]) },
+      { successSelector: within(['DATA', 'MAIN', 'MENU'], readBuildings) },
     );
 }
-
-/** Drops rooms without a number, and buildings that have no others. */
-const withoutBlanks = (menu: BuildMenu): BuildMenu => ({
-  ...menu,
-  TATEMONO_LIST: menu.TATEMONO_LIST.map((list) => ({
-    ...list,
-    TATEMONO: (list.TATEMONO ?? [])
-      .map((building) => ({
-        ...building,
-        BUKKEN_LIST: (building.BUKKEN_LIST ?? [])
-          .map((rooms) => ({
-            ...rooms,
-            BUKKEN: rooms.BUKKEN?.filter((room) => room.CD?.[0]) ?? [],
-          }))
-          .filter((rooms) => rooms.BUKKEN.length > 0),
-      }))
-      .filter((building) => building.BUKKEN_LIST.length > 0),
-  })),
-});
 
 /** How many rooms a plan finds. */
 @Injectable({ providedIn: 'root' })
@@ -76,7 +55,7 @@ export class GetAveragePriceService {
         ...roomsOfPlan(input),
         ...whenSet({ JOHOKOKAI_CD }),
       },
-      { successSelector: acceptedMain<AveragePrice> },
+      { successSelector: acceptedMain(record<AveragePrice>({ ROOM_COUNT: required(text) })) },
       true,
     );
 }

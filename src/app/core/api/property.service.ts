@@ -11,12 +11,14 @@ import type { Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
 import { silently, whenSet, type RequestParameters } from './parameters';
 import {
-  acceptedMain,
-  dataMain,
-  upperMain,
-  type ResultReply,
-  type UpperDataReply,
-} from './selectors';
+  readCompanies,
+  readImages,
+  readPreferences,
+  readPropertyDetail,
+  readShops,
+} from './property-records';
+import { required, within } from './readers';
+import { acceptedMain, dataMain, upperMain } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
 
 @Injectable({ providedIn: 'root' })
@@ -39,8 +41,12 @@ export class PropertyDetailAppService {
         ...further,
       },
       {
-        successSelector: (reply: UpperDataReply<{ MENU: PropertyDetailReply | '' }>) =>
-          upperMain(reply).MENU,
+        successSelector: upperMain((main) => {
+          const { MENU } = Object(main) as { MENU?: unknown };
+          if (MENU === '') return MENU;
+          const detail = required(readPropertyDetail)(MENU);
+          return { ...detail, BUKKEN_CD: detail.BUKKEN_CD || bukken_no };
+        }),
       },
     );
   }
@@ -54,7 +60,7 @@ export class GetBukkenImageInfoAllService {
   do(BUKKEN_NO: string): Observable<PropertyImage[]> {
     return this.api.postJSONContent(
       { SERVICE: ApiServiceId.GetBukkenImageInfoAllService, BUKKEN_NO, ...silently },
-      { successSelector: acceptedMain<PropertyImage[]> },
+      { successSelector: acceptedMain(readImages) },
     );
   }
 }
@@ -83,7 +89,7 @@ export class GetBukkenKodawariJokenService {
         BUKKEN_NO: bukkenNo,
         ...whenSet({ KODAWARI: kodawari }),
       },
-      { successSelector: ({ RESULT }: ResultReply<BukkenKodawari>) => RESULT },
+      { successSelector: within(['RESULT'], readPreferences) },
     );
   }
 }
@@ -109,7 +115,7 @@ export class GetAggregatedPropertyInfoService {
         ART: art,
         propertyId,
       },
-      { successSelector: dataMain<{ aggregatedPropertyList: AggregatedProperty[] }> },
+      { successSelector: dataMain(readCompanies) },
     );
   }
 }
@@ -127,7 +133,7 @@ export class GetMemberListService {
   }): Observable<{ kaiinList: KaiinListEntry[] }> {
     return this.api.postJSONContent(
       { SERVICE: ApiServiceId.GetMemberListService, kaiLinkNo },
-      { successSelector: dataMain<{ kaiinList: KaiinListEntry[] }> },
+      { successSelector: dataMain(readShops) },
     );
   }
 }

@@ -9,6 +9,8 @@ import type {
 import type { Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
 import { silently, whenSet, type RequestParameters } from './parameters';
+import { within, type Reader } from './readers';
+import { readCampusInfo, readSchoolInfo, readSchoolInfoList, readSchools } from './school-records';
 import { StudentApiFacadeService } from './student-api-facade.service';
 
 /** Schools by name, page by page. Asked while the user types, whom no alert may stop. */
@@ -32,10 +34,7 @@ export class SearchSchoolService {
         ...silently,
         ...whenSet({ PAGENO: pageNo, COUNT: count }),
       },
-      {
-        successSelector: ({ DATA }: { DATA: { MAIN: { MENU: SchoolSearchReply[] }[] } }) =>
-          DATA.MAIN[0].MENU[0],
-      },
+      { successSelector: within(['DATA', 'MAIN', 'MENU'], readSchools) },
     );
   }
 }
@@ -68,11 +67,15 @@ class SchoolInfoClient {
   private readonly environment = inject(ENVIRONMENT);
 
   /** Ids may come from a link, so they never become part of the path. */
-  get<Reply>(page: string, parameters: RequestParameters = {}): Observable<Reply> {
+  get<Reply>(
+    page: string,
+    successSelector: Reader<Reply>,
+    parameters: RequestParameters = {},
+  ): Observable<Reply> {
     return this.api.getJSONContentSpecifyUrl(
       `${this.environment.marvoHost}/school_info/${page}`,
       { ...parameters, ...silently },
-      { successSelector: (reply: Reply) => reply },
+      { successSelector },
     );
   }
 }
@@ -82,7 +85,7 @@ export class GetSchoolInfoListService {
   private readonly client = inject(SchoolInfoClient);
 
   getSchoolInfoList(): Observable<{ schoolList: SchoolInfoListItem[] }> {
-    return this.client.get('list');
+    return this.client.get('list', readSchoolInfoList);
   }
 }
 
@@ -91,7 +94,7 @@ export class GetSchoolInfoService {
   private readonly client = inject(SchoolInfoClient);
 
   getSchoolInfo(academicId: string): Observable<SchoolInfoModel> {
-    return this.client.get('school', { academicId });
+    return this.client.get('school', readSchoolInfo, { academicId });
   }
 }
 
@@ -100,6 +103,6 @@ export class GetCampusInfoService {
   private readonly client = inject(SchoolInfoClient);
 
   getCampusInfo(academicId: string, campusId: string): Observable<CampusInfoModel> {
-    return this.client.get('campus', { academicId, campusId });
+    return this.client.get('campus', readCampusInfo, { academicId, campusId });
   }
 }

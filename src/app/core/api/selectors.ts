@@ -1,5 +1,6 @@
 import type { ApiFailure } from '@app/core/model/coupling';
 import { map, type OperatorFunction } from 'rxjs';
+import type { Reader } from './readers';
 import type { XmlRecord } from './xml';
 
 /** How a wrapper reads its reply. */
@@ -37,22 +38,31 @@ export const checkXml = (reply: unknown): void => {
   if (DATA.RET) throw failure(DATA.RET[0], DATA.MAIN?.[0]);
 };
 
-/** The payload of a reply; without one the reply is a refusal. */
-export const dataMain = <Main>({ data }: Partial<DataReply<Main>>): Main => {
-  if (!data?.main) throw failure(data?.ret, data?.msg);
-  return data.main;
-};
+/** Reads the payload of a reply; without one the reply is a refusal. */
+export const dataMain =
+  <Main>(read: Reader<Main>) =>
+  ({ data }: Partial<DataReply<unknown>>): Main => {
+    if (!data?.main) throw failure(data?.ret, data?.msg);
+    return read(data.main);
+  };
 
-export const upperMain = <Main>({ DATA }: Partial<UpperDataReply<Main>>): Main => {
-  if (!DATA?.MAIN) throw failure(DATA?.RET, DATA?.MSG);
-  return DATA.MAIN;
-};
+export const upperMain =
+  <Main>(read: Reader<Main>) =>
+  ({ DATA }: Partial<UpperDataReply<unknown>>): Main => {
+    if (!DATA?.MAIN) throw failure(DATA?.RET, DATA?.MSG);
+    return read(DATA.MAIN);
+  };
 
 /** As `dataMain`, for the services that tell success by their code. */
-export const acceptedMain = <Main>(reply: Partial<DataReply<Main>>): Main => {
-  if (reply.data?.ret !== '200') throw failure(reply.data?.ret, reply.data?.msg);
-  return dataMain(reply);
-};
+export const acceptedMain =
+  <Main>(read: Reader<Main>) =>
+  (reply: Partial<DataReply<unknown>>): Main => {
+    if (String(reply.data?.ret) !== '200') throw failure(reply.data?.ret, reply.data?.msg);
+    return dataMain(read)(reply);
+  };
+
+/** For the services whose payload tells all: their replies may hold what passes for an error elsewhere. */
+export const unchecked = (): void => undefined;
 
 /** Checks a parsed reply, then reads it. */
 export const select = <Reply, Value>(

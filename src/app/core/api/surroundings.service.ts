@@ -11,8 +11,12 @@ import type {
 import type { Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
 import { whenSet } from './parameters';
+import { isPosition, list, record, required, text, texts, type Reader } from './readers';
 import { acceptedMain, dataMain, failure, type DataReply } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
+
+const positions = list(record(texts('lat', 'lon')), ({ lat, lon }) => isPosition(lat, lon));
+const shops = record<ConviniSuperLocate>({ convini_list: positions, super_list: positions });
 
 /** Convenience stores and supermarkets inside a box; nothing when the server refuses. */
 @Injectable({ providedIn: 'root' })
@@ -33,23 +37,31 @@ export class GetConviniSuperLocateService {
         SEARCH_KBN: '0,1',
       },
       {
-        successSelector: (reply: DataReply<ConviniSuperLocate>) =>
-          reply.data.ret ? null : dataMain(reply),
+        successSelector: (reply: Partial<DataReply<unknown>>) =>
+          reply.data?.ret ? null : dataMain(shops)(reply),
       },
     );
   }
 }
 
-interface BusStopReply<Stop> {
-  ERROR?: unknown;
-  DATA: { BUSSTOP: Stop[] } | '';
-}
+const stop = texts('BUSSTOP_ID', 'BUSSTOP_NAME');
+const stopsOfLine = list(record<BusStop>(stop), ({ BUSSTOP_ID }) => BUSSTOP_ID);
+const stopsAround = list(
+  record<LocatedBusStop>({
+    ...stop,
+    ...texts('LAT', 'LON'),
+    LINK: list(record(texts('LINK_ID', 'LINK_NAME', 'COMPANY_NAME')), ({ LINK_ID }) => LINK_ID),
+  }),
+  ({ BUSSTOP_ID, LAT, LON }) => BUSSTOP_ID && isPosition(LAT, LON),
+);
 
 /** Fails with an empty list when there are no stops, or none can be had. */
-const busStops = <Stop>({ ERROR, DATA }: BusStopReply<Stop>): Stop[] => {
-  if (ERROR || !DATA) throw [];
-  return DATA.BUSSTOP;
-};
+const busStops =
+  <Stop>(read: Reader<Stop[]>) =>
+  ({ ERROR, DATA }: { ERROR?: unknown; DATA?: { BUSSTOP?: unknown } | '' | null }): Stop[] => {
+    if (ERROR || !DATA || !DATA.BUSSTOP) throw [];
+    return read(DATA.BUSSTOP);
+  };
 
 /** The bus stops around a point, nearest first. */
 @Injectable({ providedIn: 'root' })
@@ -59,7 +71,7 @@ export class GetBusStopLocationService {
   getLocateInfo({ coord, zoom }: { coord: string; zoom: string }): Observable<LocatedBusStop[]> {
     return this.api.postJSONContent(
       { SERVICE: ApiServiceId.GetBusStopLocationService, coord, zoom },
-      { successSelector: busStops<LocatedBusStop> },
+      { successSelector: busStops(stopsAround) },
     );
   }
 }
@@ -72,10 +84,12 @@ export class GetBusStopLinkInfoService {
   getLinkInfo(link_id: string): Observable<BusStop[]> {
     return this.api.postJSONContent(
       { SERVICE: ApiServiceId.GetBusStopLinkInfoService, link_id },
-      { successSelector: busStops<BusStop> },
+      { successSelector: busStops(stopsOfLine) },
     );
   }
 }
+
+const ride = record<BusRide>({ TIME: required(text), DISTANCE: text });
 
 /** The ride between two stops of one line. */
 @Injectable({ providedIn: 'root' })
@@ -94,14 +108,22 @@ export class GetTimeBetweenBusStopService {
     return this.api.postJSONContent(
       { SERVICE: ApiServiceId.GetTimeBetweenBusStopService, start_id, goal_id, link_id },
       {
-        successSelector: ({ ERROR, DATA }: { ERROR?: string; DATA?: BusRide }) => {
+        successSelector: ({ ERROR, DATA }: { ERROR?: string; DATA?: unknown }) => {
           if (!DATA) throw failure(ERROR, '');
-          return DATA;
+          return ride(DATA);
         },
       },
     );
   }
 }
+
+/** A ride without its time is none. */
+const trainRides = record<StationRoute>({
+  course: list(
+    record({ route: record(texts('timeOnBoard', 'timeOther', 'timeWalk')) }),
+    ({ route }) => route.timeOnBoard,
+  ),
+});
 
 /** Train rides between stations. */
 @Injectable({ providedIn: 'root' })
@@ -126,7 +148,7 @@ export class GetStationRouteInfoService {
         viaList,
         ...whenSet({ sort, answerCount, searchType }),
       },
-      { successSelector: dataMain<StationRoute> },
+      { successSelector: dataMain(trainRides) },
     );
   }
 }
@@ -140,6 +162,18 @@ const routeModes = {
   eki: 'walking',
 } satisfies Record<TransportType, string>;
 export type RouteMode = (typeof routeModes)[TransportType];
+
+/** A way that can't be drawn: its time is worth telling all the same. */
+const noShape = JSON.stringify({ type: 'FeatureCollection', features: [] });
+const shape: Reader<string> = (value) => {
+  try {
+    const { features } = JSON.parse(text(value)) as { features?: unknown };
+    return Array.isArray(features) ? text(value) : noShape;
+  } catch {
+    return noShape;
+  }
+};
+const way = record<RouteInfo>({ TIME: required(text), DISTANCE: text, SHAPE: shape });
 
 /** The way between two points, each given as "latitude,longitude". */
 @Injectable({ providedIn: 'root' })
@@ -157,7 +191,7 @@ export class GetRouteInfoService {
   }): Observable<RouteInfo> {
     return this.api.postJSONContent(
       { SERVICE: ApiServiceId.GetRouteInfoService, START: start, GOAL: goal, MODE: mode },
-      { successSelector: acceptedMain<RouteInfo> },
+      { successSelector: acceptedMain(way) },
     );
   }
 

@@ -4,9 +4,11 @@ import type { TalkMessageList, TalkShareList } from '@app/core/model/talk';
 import type { Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
 import type { RequestParameters } from './parameters';
+import { list, record, texts } from './readers';
 import { rental } from './search-parameters';
-import { acceptedMain, dataMain } from './selectors';
+import { acceptedMain, dataMain, unchecked } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
+import { readMessages, readTalks } from './talk-records';
 
 /** The properties that a couple has talked about. */
 @Injectable({ providedIn: 'root' })
@@ -16,7 +18,7 @@ export class GetTalkShareListService {
   getMessages(parameters: RequestParameters, type: AppType): Observable<TalkShareList> {
     return this.api.postJSONContent(
       { SERVICE: ApiServiceId.GetTalkShareListService, ...parameters },
-      { errorSelector: acceptedMain, successSelector: acceptedMain<TalkShareList> },
+      { errorSelector: unchecked, successSelector: acceptedMain(readTalks) },
       type,
     );
   }
@@ -31,7 +33,7 @@ export class GetTalkMessageService {
   getMessages(parameters: RequestParameters, type: AppType): Observable<TalkMessageList> {
     return this.api.getJSONContent(
       { SERVICE: ApiServiceId.GetTalkMessageService, ...parameters },
-      { errorSelector: acceptedMain, successSelector: acceptedMain<TalkMessageList> },
+      { errorSelector: unchecked, successSelector: acceptedMain(readMessages) },
       type,
     );
   }
@@ -39,8 +41,9 @@ export class GetTalkMessageService {
 
 /** Whether a couple has talked about a property: then the first result is set. */
 export interface TalkCheck {
-  resultList: { result: unknown }[];
+  resultList: { result: string }[];
 }
+const talkCheck = record<TalkCheck>({ resultList: list(record(texts('result'))) });
 
 @Injectable({ providedIn: 'root' })
 export class CheckTalkPropertyService {
@@ -49,7 +52,7 @@ export class CheckTalkPropertyService {
   checkTalkProperty(COUPLE_ID: string, BUKKEN_NO: string): Observable<TalkCheck> {
     return this.api.getJSONContent(
       { SERVICE: ApiServiceId.CheckTalkPropertyService, ...rental, BUKKEN_NO, COUPLE_ID },
-      { successSelector: dataMain<TalkCheck> },
+      { successSelector: dataMain(talkCheck) },
     );
   }
 }

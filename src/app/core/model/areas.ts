@@ -9,9 +9,9 @@ export interface EnsenReplyItem {
   COLOR_CD: string;
 }
 
-/** Lines that are shown together. An only one comes without a list. */
+/** Lines that are shown together. */
 export interface EnsenReplyGroup {
-  ENSEN: EnsenReplyItem | EnsenReplyItem[];
+  ENSEN: EnsenReplyItem[];
 }
 
 /** What stations and cities are counted by. */
@@ -19,12 +19,11 @@ export type StationCondition = Pick<JokenModel, 'KIHON' | 'KODAWARI'>;
 
 /** Lines with their stations, in which every text is a list of one. */
 export interface StationListReply {
-  ENSEN_LIST: { ENSEN?: StationListEnsen[] }[];
+  ENSEN_LIST: { ENSEN: StationListEnsen[] }[];
 }
 
 export interface StationListEnsen extends Record<'CODE' | 'NAME', string[]> {
-  /** Empty text for a line without stations. */
-  EKI_LIST: ({ EKI?: StationListEki[] } | '')[];
+  EKI_LIST: { EKI: StationListEki[] }[];
 }
 
 export type StationListEki = Record<

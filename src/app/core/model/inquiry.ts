@@ -4,7 +4,7 @@ type Telephone = Optional<'tel1' | 'tel2' | 'tel3'>;
 
 export interface InquiryPropertyList {
   bukken_count: number;
-  bukken_list?: { bukken: InquiryPropertyItem[] };
+  bukken_list: { bukken: InquiryPropertyItem[] };
 }
 
 /** A property as inquiries show it. Texts are ready for display. */
@@ -41,8 +41,8 @@ export interface InquiryPropertyItem extends Record<
 > {
   /** Their addresses ask for a size, which may be replaced. */
   img: { shashin: string; mdr: string };
-  /** Empty when the shop takes no mail. */
-  domain_list: { domain_name: string } | '';
+  /** The domain is empty when the shop takes no mail. */
+  domain_list: { domain_name: string };
 }
 
 /** What was typed into the form of an inquiry that is neither sent nor given up. */
@@ -59,10 +59,10 @@ export interface UnansweredInquiry {
   date: number;
 }
 
-/** "0" accepted, "1" refused with messages, "2" a double inquiry. */
+/** "0" accepted, "1" refused with a message, "2" a double inquiry. */
 export interface ToiValidationResult {
   CODE: string;
-  VALIDATE_MESSAGE: string | string[];
+  VALIDATE_MESSAGE: string;
 }
 
 /** The number that a send needs. */
@@ -113,8 +113,8 @@ export interface BukkenApiToiResult {
   /** "000" all sent, "200" some, "900" none, "210" refused with a message, "220" a double inquiry. */
   TOTAL_RESULT_CODE: string;
   REQUEST_NO: string;
-  VALIDATE_MESSAGE?: string | string[];
-  ITEM_LIST?: { ITEM: BukkenApiToiItem | BukkenApiToiItem[] };
+  VALIDATE_MESSAGE?: string;
+  ITEM_LIST?: { ITEM: BukkenApiToiItem[] };
 }
 
 export type BukkenApiToiItem = Record<'CP_BUKKEN_NO' | 'RESULT_CODE' | 'ERROR_CODE', string>;

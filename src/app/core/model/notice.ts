@@ -37,5 +37,5 @@ export interface InfoContent {
 
 /** The answer to a request to mark notices as read. */
 export interface ReadMarkReply {
-  MAIN?: { INFO_ID: string; ISSUCCESS: string }[];
+  MAIN: { INFO_ID: string; ISSUCCESS: string }[];
 }

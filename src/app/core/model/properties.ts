@@ -17,28 +17,28 @@ export interface BukkenDetailSearchPrm {
 }
 
 /**
- * A property in full, as the server sends it. Texts are ready for display and may be missing or
- * empty; flags are "1" when set, only `MAP_PIN_FLG` is "true".
+ * A property in full, as the server sends it. Texts are ready for display and may be empty; flags are
+ * "1" when set, only `MAP_PIN_FLG` is "true".
  */
-export type PropertyDetailReply = Partial<Record<DetailText, string | null>> & {
-  /** 0 for a listing that has ended. */
-  BUKKEN_COUNT?: number | string;
+export type PropertyDetailReply = Record<DetailText, string> & {
+  /** "0" for a listing that has ended. */
+  BUKKEN_COUNT: string;
   ACCESS_USE_BUS_INFO?: BusAccess;
   ACCESS2_USE_BUS_INFO?: BusAccess;
   ACCESS3_USE_BUS_INFO?: BusAccess;
-  BIKO_LIST?: { BIKO?: string | string[] } | '';
+  BIKO_LIST: { BIKO: string[] };
   /** Pictures under `SHASHIN`, `MDR`, `SHASHIN2` to `SHASHIN15`, and their words. */
-  IMG?: Record<string, string> | '';
-  CIRCUMFERENCE_INSTITUTION_LIST?:
-    | { CIRCUMFERENCE_INSTITUTION: Record<'INSTITUTION_NAME' | 'DISTANCE' | 'IMG_URL', string> }[]
-    | '';
-  APPEAL?: Record<'VIEW_FLG' | 'STAFF_NAME' | 'MESSAGE' | 'STAFF_IMG_URL', string>;
-  PANORAMA?: Record<'NEW_PANO_TYPE' | 'NEW_PANO_URL' | 'VR_PANO_URL', string>;
-  PET_LIST?: { PET?: string | string[] };
-  REFORM_RECORD_LIST?: { REFORM_RECORD?: string | string[] };
-  RENOVATION_RECORD_LIST?: { RENOVATION_RECORD?: string | string[] };
+  IMG: Record<string, string>;
+  CIRCUMFERENCE_INSTITUTION_LIST: {
+    CIRCUMFERENCE_INSTITUTION: Record<'INSTITUTION_NAME' | 'DISTANCE' | 'IMG_URL', string>;
+  }[];
+  APPEAL: Record<'VIEW_FLG' | 'STAFF_NAME' | 'MESSAGE' | 'STAFF_IMG_URL', string>;
+  PANORAMA: Record<'NEW_PANO_TYPE' | 'NEW_PANO_URL' | 'VR_PANO_URL', string>;
+  PET_LIST: { PET?: string[] };
+  REFORM_RECORD_LIST: { REFORM_RECORD: string[] };
+  RENOVATION_RECORD_LIST: { RENOVATION_RECORD: string[] };
   /** The company that offers the property. */
-  TENPO?: Record<TenpoText, string>;
+  TENPO: Record<TenpoText, string>;
 };
 
 export type BusAccess = Record<'BUS_RIDE_TIME' | 'WALKING_TIME', string>;
@@ -150,7 +150,7 @@ export interface AggregatedProperty extends Record<
   'propertyId' | 'kaiLinkNo' | 'tenpoId' | 'tenpoName' | 'torihikitaiyou' | 'ryutsuToiawaseUrl',
   string
 > {
-  appeal?: Record<'viewFlg' | 'staffName' | 'message' | 'staffImgUrl', string>;
+  appeal: Record<'viewFlg' | 'staffName' | 'message' | 'staffImgUrl', string>;
 }
 
 /** What the list of companies adds about a shop. Its `tenpoCode` is the listing's `kaiLinkNo`. */

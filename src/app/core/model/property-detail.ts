@@ -131,7 +131,7 @@ export interface BusInfo {
 }
 
 /** `viewFlg` "1" lets the member of staff be shown. */
-export type StaffAppeal = Partial<NonNullable<AggregatedProperty['appeal']>>;
+export type StaffAppeal = Partial<AggregatedProperty['appeal']>;
 
 export interface NearbyPlace {
   circumferenceInstitution: { institutionName: string; distance: string; imgUrl: string };

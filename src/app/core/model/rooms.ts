@@ -5,7 +5,7 @@ export interface AveragePrice {
   ROOM_COUNT: string;
 }
 
-/** One page of a plan's rooms, or the pages joined. */
+/** One page of a plan's rooms, or the pages joined. Only a list without any page has no numbers. */
 export interface RoomMain {
   page: string | null;
   /** All rooms that match, on whatever page. */
@@ -86,37 +86,34 @@ export interface BuildMenu {
   TATEMONO_LIST: { RTNCOUNT: string[] | null; TATEMONO: BuildMenuBuilding[] }[];
 }
 
-/** Elements without a text may be missing from buildings and rooms. */
-export interface BuildMenuBuilding extends Partial<
-  Record<'TATEMONO_NM' | 'ADDR' | 'ACCESS' | 'CHIKUNEN' | 'STOREY', string[]>
+export interface BuildMenuBuilding extends Record<
+  'NAYOSE_ID' | 'TATEMONO_NM' | 'ADDR' | 'ACCESS' | 'CHIKUNEN' | 'STOREY',
+  string[]
 > {
-  NAYOSE_ID: string[];
   /** `MAP_SFUKA_FL` "0" allows to show the building on a map. */
-  STATUS?: Record<'MAP_SFUKA_FL' | 'LAT' | 'LON', string[]>[];
-  IMG?: { SHASHIN?: string[] }[];
+  STATUS: Record<'MAP_SFUKA_FL' | 'LAT' | 'LON', string[]>[];
+  IMG: { SHASHIN: string[] }[];
   BUKKEN_LIST: { BUKKEN: BuildMenuRoom[] }[];
 }
 
-export interface BuildMenuRoom extends Partial<
-  Record<
-    | 'MADORI'
-    | 'TATE_MS'
-    | 'FLOORROOM'
-    | 'NEWMARK'
-    | 'NEW_PANO_TYPE'
-    | 'PRICE'
-    | 'KANRIHI'
-    | 'SHIKIKIN'
-    | 'REIKIN'
-    | 'KAIIN_NAME',
-    string[]
-  >
+export interface BuildMenuRoom extends Record<
+  | 'CD'
+  | 'ROOM_ID'
+  | 'MADORI'
+  | 'TATE_MS'
+  | 'FLOORROOM'
+  | 'NEWMARK'
+  | 'NEW_PANO_TYPE'
+  | 'PRICE'
+  | 'KANRIHI'
+  | 'SHIKIKIN'
+  | 'REIKIN'
+  | 'KAIIN_NAME',
+  string[]
 > {
-  CD: string[];
-  ROOM_ID: string[];
   /** What the company says about the room, a line each. */
-  APPEAL?: string[];
-  IMG?: { MDR?: string[] }[];
+  APPEAL: string[];
+  IMG: { MDR: string[] }[];
   /** How well the room matches the user's plan and the partner's, once that is known. */
   concordanceRate?: string;
   partnerConcordanceRate?: string | null;

@@ -2,14 +2,14 @@
 export interface SchoolSearchReply {
   /** All that the word finds, on whatever page; "0" sends the search on to places. */
   SCHOOL_COUNT: string[];
-  SCHOOL_LIST: ({ SCHOOL?: SchoolHit[] } | '')[];
+  SCHOOL_LIST: { SCHOOL: SchoolHit[] }[];
 }
 
 export interface SchoolHit extends Record<
   'AC_ID' | 'CAMPUS_ID' | 'NAME' | 'CAMPUS' | 'FULL_FACULTY' | 'ADDR' | 'KEN_CODE' | 'LAT' | 'LON',
   string[]
 > {
-  TRAFFIC_LIST: ({ TRAFFIC?: SchoolTraffic[] } | '')[];
+  TRAFFIC_LIST: { TRAFFIC: SchoolTraffic[] }[];
 }
 
 export type SchoolTraffic = Record<
@@ -44,7 +44,7 @@ export interface CampusInfoModel extends Record<
   | 'schoolHeaderMainImageAlt',
   string
 > {
-  campusAroundImageList: { imageSrcOriginal: string; imageAlt?: string | null }[];
+  campusAroundImageList: { imageSrcOriginal: string; imageAlt?: string }[];
   campusOtherList: (Campus & { campusUrlOriginal: string })[];
 }
 

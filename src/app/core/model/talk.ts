@@ -48,9 +48,11 @@ export interface TalkShareList {
   bukken_list: { bukken: TalkShareItem }[];
 }
 
-/** A property with its latest message. Listings that have ended lack `art` and `item`. */
+/** A property with its latest message. Of listings that have ended `art` and `item` are empty. */
 export interface TalkShareItem extends Record<
   | 'cd'
+  | 'art'
+  | 'item'
   | 'name'
   | 'price'
   | 'kanrihi'
@@ -69,8 +71,6 @@ export interface TalkShareItem extends Record<
   | 'sender_uuid',
   string
 > {
-  art?: string;
-  item?: string;
   img: { mdr?: TalkPicture; shashin?: TalkPicture };
 }
 

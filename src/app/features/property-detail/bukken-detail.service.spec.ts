@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideStore } from '@ngrx/store';
+import { readPropertyDetail } from '@app/core/api/property-records';
 import { AppType, type AppMode } from '@app/core/model/app-type';
-import type { PropertyDetailReply } from '@app/core/model/properties';
 import type { PropertyDetailModel } from '@app/core/model/property-detail';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import { BukkenDetailService } from './bukken-detail.service';
@@ -16,7 +16,7 @@ beforeEach(() => {
 const withheld = '要確認';
 const place = { INSTITUTION_NAME: '見本スーパー', DISTANCE: '350', IMG_URL: 'shop.jpg' };
 
-it.each<[string, PropertyDetailReply, Partial<PropertyDetailModel>]>([
+it.each<[string, object, Partial<PropertyDetailModel>]>([
   [
     'fills in what an agent left out',
     { PRICE: '8.5万円', HOUI: '', LAT: '' },
@@ -80,7 +80,7 @@ it.each<[string, PropertyDetailReply, Partial<PropertyDetailModel>]>([
   ],
   ['knows a listing that has ended', { BUKKEN_COUNT: '0' }, { bukkenCount: 0 }],
 ])('%s', (_, reply, expected) => {
-  expect(service.convertPropertyDetailModel(reply)).toMatchObject(expected);
+  expect(service.convertPropertyDetailModel(readPropertyDetail(reply))).toMatchObject(expected);
 });
 
 it('completes the companies whose shops the server knows', () => {

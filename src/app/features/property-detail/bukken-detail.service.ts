@@ -49,13 +49,13 @@ export class BukkenDetailService {
     const { BUKKEN_COUNT: count, APPEAL: appeal, PANORAMA: panorama } = reply;
     const money = readFields(detailFields.money, (key) => processPrice(reply, key));
     return {
-      ...readFields(detailFields.copied, (key) => reply[key] ?? undefined),
+      ...readFields(detailFields.copied, (key) => reply[key] || undefined),
       ...readFields(detailFields.filled, (key) => reply[key] || noText),
       ...readFields(detailFields.flags, (key) => reply[key] === '1'),
       ...money,
       price: money.price.replace('万円', ''),
       // Pages compare it with 0, while most of a reply is text.
-      bukkenCount: count == null || count === '' ? undefined : Number(count),
+      bukkenCount: count ? Number(count) : undefined,
       lat: reply.LAT || null,
       lon: reply.LON || null,
       mapPinFlg: reply.MAP_PIN_FLG === 'true',
@@ -63,24 +63,24 @@ export class BukkenDetailService {
       accessUseBusInfo: processBus(reply.ACCESS_USE_BUS_INFO),
       access2UseBusInfo: processBus(reply.ACCESS2_USE_BUS_INFO),
       access3UseBusInfo: processBus(reply.ACCESS3_USE_BUS_INFO),
-      houi: reply.HOUI || '',
+      houi: reply.HOUI,
       bikoList: processNotes(reply.BIKO_LIST, reply.KIVORA_BIKOU),
-      reformRecordList: processRecords(reply.REFORM_RECORD_LIST?.REFORM_RECORD),
-      renovationRecordList: processRecords(reply.RENOVATION_RECORD_LIST?.RENOVATION_RECORD),
-      petList: [reply.PET_LIST?.PET ?? noText].flat(),
+      reformRecordList: processRecords(reply.REFORM_RECORD_LIST.REFORM_RECORD),
+      renovationRecordList: processRecords(reply.RENOVATION_RECORD_LIST.RENOVATION_RECORD),
+      petList: reply.PET_LIST.PET ?? [noText],
       appeal: {
-        viewFlg: appeal?.VIEW_FLG,
-        staffName: appeal?.STAFF_NAME,
-        message: appeal?.MESSAGE,
-        staffImgUrl: appeal?.STAFF_IMG_URL,
+        viewFlg: appeal.VIEW_FLG,
+        staffName: appeal.STAFF_NAME,
+        message: appeal.MESSAGE,
+        staffImgUrl: appeal.STAFF_IMG_URL,
       },
       imgAll: processImg(reply.IMG),
       circumferenceInstitutionList: processNearbyPlace(reply.CIRCUMFERENCE_INSTITUTION_LIST),
       tenpo: processTenpo(reply.TENPO),
       panorama: {
-        newPanoType: panorama?.NEW_PANO_TYPE,
-        newPanoUrl: panorama?.NEW_PANO_URL,
-        vrPanoUrl: panorama?.VR_PANO_URL,
+        newPanoType: panorama.NEW_PANO_TYPE,
+        newPanoUrl: panorama.NEW_PANO_URL,
+        vrPanoUrl: panorama.VR_PANO_URL,
       },
     };
   }

@@ -7,17 +7,15 @@ export const noText = '－';
 const lineBreak = ' <br />';
 
 /** The texts that say something, one below the other, as rich text. */
-export const joinLines = (...lines: (string | null | undefined)[]): string =>
-  lines.filter(Boolean).join(lineBreak);
+export const joinLines = (...lines: string[]): string => lines.filter(Boolean).join(lineBreak);
 
 export const processPrice = (reply: PropertyDetailReply, key: keyof PropertyDetailReply): string =>
   reply.KAKAKU_HIHYO_FL === '1' ? '要確認' : String(reply[key] || noText);
 
 /** The ways to the stations. A bus that follows the station has a line of its own. */
-export const processAccess = (...accesses: (string | null | undefined)[]): string =>
+export const processAccess = (...accesses: string[]): string =>
   joinLines(
-    ...accesses.map((text) => {
-      const access = text ?? '';
+    ...accesses.map((access) => {
       const bus = access.indexOf('バス');
       return bus < 2 ? access : access.slice(0, bus - 1) + lineBreak + access.slice(bus - 1);
     }),
@@ -27,10 +25,10 @@ export const processBus = (bus: BusAccess | undefined): BusInfo | null =>
   bus ? { busRideTime: bus.BUS_RIDE_TIME, walkingTime: bus.WALKING_TIME } : null;
 
 export const processNotes = (
-  notes: PropertyDetailReply['BIKO_LIST'],
-  furtherNote: string | null | undefined,
+  { BIKO }: PropertyDetailReply['BIKO_LIST'],
+  furtherNote: string,
 ): string[] => {
-  const list = [(notes && notes.BIKO) || [], furtherNote || []].flat();
+  const list = [...BIKO, furtherNote].filter(Boolean);
   return list.length ? list : [noText];
 };
 
@@ -44,13 +42,13 @@ const pictures = [
 
 export const processImg = (images: PropertyDetailReply['IMG']): DetailImage[] =>
   pictures.flatMap(([url, description]) =>
-    images && images[url] ? [{ imgUrl: images[url], imgDescription: images[description] }] : [],
+    images[url] ? [{ imgUrl: images[url], imgDescription: images[description] ?? '' }] : [],
   );
 
 export const processNearbyPlace = (
   places: PropertyDetailReply['CIRCUMFERENCE_INSTITUTION_LIST'],
 ): NearbyPlace[] =>
-  (Array.isArray(places) ? places : []).map(({ CIRCUMFERENCE_INSTITUTION: place }) => ({
+  places.map(({ CIRCUMFERENCE_INSTITUTION: place }) => ({
     circumferenceInstitution: {
       institutionName: place.INSTITUTION_NAME,
       distance: place.DISTANCE,
@@ -58,23 +56,23 @@ export const processNearbyPlace = (
     },
   }));
 
-/** Works on the building; single texts come from agents who have none to tell. */
-export const processRecords = (records: string | string[] | undefined): string[] =>
-  Array.isArray(records) && records.length ? records : [noText];
+/** Works on the building. */
+export const processRecords = (records: string[]): string[] =>
+  records.length ? records : [noText];
 
 export const processTenpo = (shop: PropertyDetailReply['TENPO']): TenpoInfo => ({
-  tenpoCode: shop?.TENPO_CODE,
-  tenpoKaiNo: shop?.TENPO_KAI_NO,
-  tenpoName: shop?.TENPO_NAME,
-  tenpoTel: shop?.TENPO_TEL,
-  tenpoMenkyo: shop?.TENPO_MENKYO,
-  tenpoShozai: shop?.TENPO_SHOZAI,
-  tenpoKoutuu: shop?.TENPO_KOUTUU,
-  tempoKoukai: shop?.TEMPO_KOUKAI,
-  ryutsuToiawaseUrl: shop?.RYUTSU_TOIAWASE_URL,
-  torihikitaiyou: shop?.TORIHIKITAIYOU,
-  syozkNm: shop?.SYOZK_NM,
-  freedialFlg: shop?.FREEDIAL_FLG,
-  teikyubiAll: joinLines(shop?.TEIKYUBI, shop?.TEIKYUBI2),
-  eigyoTimeAll: joinLines(shop?.EIGYO_TIME, shop?.EIGYO_TIME2),
+  tenpoCode: shop.TENPO_CODE,
+  tenpoKaiNo: shop.TENPO_KAI_NO,
+  tenpoName: shop.TENPO_NAME,
+  tenpoTel: shop.TENPO_TEL,
+  tenpoMenkyo: shop.TENPO_MENKYO,
+  tenpoShozai: shop.TENPO_SHOZAI,
+  tenpoKoutuu: shop.TENPO_KOUTUU,
+  tempoKoukai: shop.TEMPO_KOUKAI,
+  ryutsuToiawaseUrl: shop.RYUTSU_TOIAWASE_URL,
+  torihikitaiyou: shop.TORIHIKITAIYOU,
+  syozkNm: shop.SYOZK_NM,
+  freedialFlg: shop.FREEDIAL_FLG,
+  teikyubiAll: joinLines(shop.TEIKYUBI, shop.TEIKYUBI2),
+  eigyoTimeAll: joinLines(shop.EIGYO_TIME, shop.EIGYO_TIME2),
 });

@@ -8,12 +8,13 @@ export const invitationTime = 36_000_000;
 export function toCouplingState(ownId: string, info: CouplingInfo): CouplingState {
   const inviting = { isRequester: true, uid: info.FROM_UUID, name: info.FROM_NICK_NAME };
   const invited = { isRequester: false, uid: info.TO_UUID, name: info.TO_NICK_NAME };
+  const requested = readDate(info.REQUEST_DATE).getTime();
   const [self, partner] = ownId === info.FROM_UUID ? [inviting, invited] : [invited, inviting];
   return {
     status: info.COUPLING_STATUS,
     id: info.COUPLE_ID,
     temporaryId: info.TEMPORARY_COUPLE_ID,
-    limitDate: readDate(info.REQUEST_DATE).getTime() + invitationTime,
+    limitDate: requested && requested + invitationTime,
     self,
     partner,
   };

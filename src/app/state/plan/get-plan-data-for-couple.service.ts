@@ -1,39 +1,13 @@
 import { inject, Injectable } from '@angular/core';
 import { ApiServiceId } from '@app/core/api/api-service-id';
+import { optional } from '@app/core/api/readers';
 import type { DataReply } from '@app/core/api/selectors';
 import { StudentApiFacadeService } from '@app/core/api/student-api-facade.service';
-import type {
-  GoalSetting,
-  PlaceRecord,
-  PlanFreeWord,
-  SearchPlan,
-} from '@app/core/model/search-plan';
+import type { PlaceRecord, SearchPlan } from '@app/core/model/search-plan';
 import type { Observable } from 'rxjs';
 import { DefaultSearchPlan } from './default-search-plan';
+import { readPartnerPlan, type PartnerPlanData, type UploadedPlace } from './partner-plan';
 import { readJoken } from './read-plan';
-
-/** A plan as the server keeps it. Its places have names of their own. */
-export interface PartnerPlanData extends Pick<SearchPlan, 'joken' | 'planEkiRosen' | 'planShiku'> {
-  UID: string;
-  VISITED_BUKKENID: SearchPlan['visitedId'];
-  /** Yen, as text. */
-  price: { priceFrom: string; priceTo: string; priceOpt: { kanrihi: boolean } };
-  planFreeWord: (Omit<PlanFreeWord, 'selectPlace'> & { selectPlace: UploadedPlace }) | null;
-  planRepeatPlace: {
-    goalSettings: ((Omit<GoalSetting, 'place'> & { place: UploadedPlace }) | null)[];
-  } | null;
-}
-
-export interface UploadedPlace {
-  name: string;
-  iconType?: string;
-  address: string;
-  ken: string;
-  kenNm?: string | null;
-  lat: string;
-  lon: string;
-  traceId?: number | null;
-}
 
 /** Reads the plan of the pairing partner. */
 @Injectable({ providedIn: 'root' })
@@ -45,28 +19,26 @@ export class GetPlanDataForCoupleService {
     return this.api.getTextContent(
       { SERVICE: ApiServiceId.GetPartnerPlanDataService, uid, coupleId },
       {
-        successSelector: (
-          reply: Partial<DataReply<{ partnerPlanData?: PartnerPlanData | PartnerPlanData[] }>>,
-        ) => {
-          const plan = reply.data?.main?.partnerPlanData;
-          return this.createPartnerSearch((Array.isArray(plan) ? plan[0] : plan) ?? null);
+        successSelector: (reply: Partial<DataReply<{ partnerPlanData?: unknown } | null>>) => {
+          const plan = optional(readPartnerPlan)(reply.data?.main?.partnerPlanData);
+          return plan ? this.createPartnerSearch(plan) : null;
         },
       },
       true,
     );
   }
 
-  createPartnerSearch(data: PartnerPlanData | null): SearchPlan | null {
-    if (!data) return null;
+  createPartnerSearch(data: PartnerPlanData): SearchPlan {
     const { price, planFreeWord, planRepeatPlace } = data;
+    const fresh = new DefaultSearchPlan().defaultSearch;
     return {
-      ...new DefaultSearchPlan().defaultSearch,
+      ...fresh,
       id: data.UID,
       visitedId: data.VISITED_BUKKENID,
-      priceFrom: Number(price.priceFrom),
-      priceTo: Number(price.priceTo),
+      priceFrom: Number(price.priceFrom) || fresh.priceFrom,
+      priceTo: Number(price.priceTo) || fresh.priceTo,
       priceOpt: { kanrihi: price.priceOpt.kanrihi },
-      joken: readJoken(data.joken),
+      joken: readJoken(data.joken, fresh.joken),
       planEkiRosen: data.planEkiRosen,
       planFreeWord: planFreeWord && {
         ...planFreeWord,
@@ -74,14 +46,9 @@ export class GetPlanDataForCoupleService {
       },
       planRepeatPlace: planRepeatPlace && {
         goalSettings: planRepeatPlace.goalSettings.map((goal) => ({
-          place: goal && this.jsonPlaceFormat(goal.place),
-          term: goal?.term ?? null,
-          type: goal?.type ?? null,
-          time: goal?.time ?? null,
+          ...goal,
+          place: goal.place && this.jsonPlaceFormat(goal.place),
           rideChangeCount: null,
-          ekiList: goal?.ekiList ?? [],
-          goalEkiList: goal?.goalEkiList ?? [],
-          scale: goal?.scale ?? null,
         })),
       },
       planShiku: data.planShiku,

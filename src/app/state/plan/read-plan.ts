@@ -18,9 +18,16 @@ const numberOf = (mark: unknown): number => Number(mark) || 0;
 
 const readGroup = (fresh: KihonJokenGroup, stored: KihonJokenGroup[]): KihonJokenGroup => {
   const group = stored.find((each) => each.NAME?.[0] === fresh.NAME[0]);
-  const items = recordsOf<KihonJokenItem>(group?.ITEM_LIST?.[0]?.ITEM);
+  const items = recordsOf<KihonJokenItem>(group?.ITEM_LIST?.[0]?.ITEM).filter(
+    (item) => item.CD?.[0],
+  );
   if (!group || !items.length) return fresh;
-  const ITEM = items.map((item) => ({ ...item, SELECTED: [numberOf(item.SELECTED?.[0])] }));
+  const known = new Map(fresh.ITEM_LIST[0].ITEM.map(({ CD, NAME }) => [CD[0], NAME]));
+  const ITEM = items.map((item) => ({
+    ...item,
+    NAME: item.NAME?.[0] ? item.NAME : (known.get(item.CD[0]) ?? ['']),
+    SELECTED: [numberOf(item.SELECTED?.[0])],
+  }));
   return { ...group, ITEM_LIST: [{ ITEM }] };
 };
 

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { EMPTY, type Observable } from 'rxjs';
 import { ApiServiceId } from '@app/core/api/api-service-id';
 import { whenSet, type RequestParameters } from '@app/core/api/parameters';
+import { record, texts } from '@app/core/api/readers';
 import { upperMain } from '@app/core/api/selectors';
 import { StudentApiFacadeService } from '@app/core/api/student-api-facade.service';
 import type { AppType } from '@app/core/model/app-type';
@@ -48,7 +49,7 @@ export class SetPlanDataService {
   private call(parameters: RequestParameters, mode?: AppType): Observable<PlanDataAnswer> {
     return this.api.postJSONContent(
       { SERVICE: ApiServiceId.SetPlanDataService, ...parameters },
-      { successSelector: upperMain<PlanDataAnswer> },
+      { successSelector: upperMain(record<PlanDataAnswer>(texts('RETURN'))) },
       mode,
     );
   }

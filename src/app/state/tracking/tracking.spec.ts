@@ -114,7 +114,7 @@ describe('what the SDKs are told', () => {
     await adjust.sendAdjustMail(properties, reply, 'Q1');
     await adjust.sendAdjustMail(
       properties,
-      { ...reply, TOTAL_RESULT_CODE: '000', ITEM_LIST: { ITEM: results[0] } },
+      { ...reply, TOTAL_RESULT_CODE: '000', ITEM_LIST: { ITEM: [results[0]] } },
       'Q2',
     );
     expect(calls('track')).toHaveLength(2);

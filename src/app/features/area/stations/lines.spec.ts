@@ -25,8 +25,8 @@ const text = (selection: SelectedEnsen[]) =>
     ({ ensenCd, selectEki }) => `${ensenCd}:${selectEki.map(({ ekiCd }) => ekiCd).join('')}`,
   );
 
-it('lists each line once, also the only one of a group', () => {
-  const lines = arrangeEnsenList([{ ENSEN: line('L') }, { ENSEN: [line('M'), line('L')] }]);
+it('lists each line once', () => {
+  const lines = arrangeEnsenList([{ ENSEN: [line('L')] }, { ENSEN: [line('M'), line('L')] }]);
   expect(lines.map(({ CD }) => CD)).toEqual(['L', 'M']);
 });
 

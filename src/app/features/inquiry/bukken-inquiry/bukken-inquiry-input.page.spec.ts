@@ -23,7 +23,7 @@ import { BukkenInquiryReducer } from './bukken-inquiry.reducer';
 const property = {
   cd: '1',
   img: { shashin: '', mdr: '' },
-  domain_list: '',
+  domain_list: { domain_name: '' },
   tenpoCode: '900001',
   freedial_flg: '1',
 } as InquiryPropertyItem;

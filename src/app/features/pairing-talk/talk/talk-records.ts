@@ -10,7 +10,7 @@ import type {
 } from '@app/core/model/talk';
 import { readDate } from '@app/core/read-date';
 
-const readTime = (text: string | undefined): number => readDate(text ?? '').getTime();
+const readTime = (text: string): number => readDate(text).getTime();
 
 const noPicture =
   '/image_files/path/no_image_duruz_madori?width=266&height=266&margin=true&no_image_design=duruz_madori';
@@ -39,7 +39,8 @@ export const apiResponseToTalkRoom = (item: TalkShareItem, imageHost: string): T
   return {
     id: item.cd,
     propertyId: item.cd,
-    creationDate: readTime(item.create_room_datetime),
+    // A room without any date counts as one that the server has not told of yet.
+    creationDate: readTime(item.create_room_datetime) || readTime(item.talk_senddatetime) || 1,
     starterId: item.create_room_uuid,
     unreadCount: Number(item.talk_unread_count) || 0,
     propertyExists: !!item.art && !!item.item,
@@ -49,8 +50,8 @@ export const apiResponseToTalkRoom = (item: TalkShareItem, imageHost: string): T
     layout: item.madori || 'ー',
     name: item.name,
     rent: item.price,
-    layoutImg: toImage(item.img?.mdr),
-    photoImg: toImage(item.img?.shashin),
+    layoutImg: toImage(item.img.mdr),
+    photoImg: toImage(item.img.shashin),
     showRent: item.kakaku_hihyo_fl !== '1',
     count: 0,
     messages: latestMessage(item),

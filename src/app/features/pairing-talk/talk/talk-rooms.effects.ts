@@ -59,8 +59,9 @@ export class TalkRoomsEffects {
     const ask = this.guarded(
       () =>
         this.shares.getMessages({ COUPLE_ID, UUID: this.state.selfId, ...silently }, appType).pipe(
-          map(({ bukken_count, bukken_list }) => (Number(bukken_count) ? bukken_list : [])),
-          map((list) => list.map(({ bukken }) => apiResponseToTalkRoom(bukken, this.imageHost))),
+          map(({ bukken_list: list }) =>
+            list.map(({ bukken }) => apiResponseToTalkRoom(bukken, this.imageHost)),
+          ),
           switchMap((rooms) => this.talkRoomCache(rooms)),
           map((fresh) => ({ appType, fresh, asked })),
         ),

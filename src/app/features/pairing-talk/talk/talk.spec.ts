@@ -1,3 +1,4 @@
+import { readTalks } from '@app/core/api/talk-records';
 import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
@@ -138,7 +139,7 @@ describe('the talk', () => {
     );
   const replyWithRoom = () => {
     const bukken = { cd: roomId, create_room_datetime: '20240101000000', talk_unread_count: '1' };
-    answer(appType, { bukken_count: '1', bukken_list: [{ bukken }] });
+    answer(appType, readTalks({ bukken_count: '1', bukken_list: [{ bukken }] }));
   };
   const reply = (...entries: TalkMessage[]) =>
     answer(roomId, {
@@ -206,7 +207,7 @@ describe('the talk', () => {
       TalkActions.GetRoomsAction({ payload: { appTypes: [Student] } }),
     );
     replyWithRoom();
-    answer(Student, { bukken_count: '0' });
+    answer(Student, readTalks({ bukken_count: '0' }));
     expect(held()).toBeDefined();
   });
 

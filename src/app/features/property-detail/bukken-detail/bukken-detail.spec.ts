@@ -1,5 +1,6 @@
 import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { readPropertyDetail } from '@app/core/api/property-records';
 import {
   GetBukkenImageInfoAllService,
   PropertyDetailAppService,
@@ -8,7 +9,7 @@ import {
   GetRouteInfoService,
   GetStationRouteInfoService,
 } from '@app/core/api/surroundings.service';
-import type { BukkenDetailSearchPrm, PropertyDetailReply } from '@app/core/model/properties';
+import type { BukkenDetailSearchPrm } from '@app/core/model/properties';
 import { answer, dispatch, fail, request, requests } from '@app/state/requests.fixture';
 import { Actions, ofType, provideEffects } from '@ngrx/effects';
 import { provideStore, Store, type Action } from '@ngrx/store';
@@ -34,12 +35,12 @@ const load = (stackId: string, bukken_no = '1') =>
 const place = (INSTITUTION_NAME: string) => ({
   CIRCUMFERENCE_INSTITUTION: { INSTITUTION_NAME, DISTANCE: '1', IMG_URL: '' },
 });
-const reply: PropertyDetailReply = {
+const reply = readPropertyDetail({
   BUKKEN_CD: '1',
   TITLE: '見本ハイツ',
   IMG: { SHASHIN: 'a.jpg' },
   CIRCUMFERENCE_INSTITUTION_LIST: [place('スーパー'), place('病院')],
-};
+});
 const image = (CAPTION: string, CATEGORY = '') => ({ URL: '/a.jpg', CATEGORY, CAPTION });
 
 beforeEach(() => {

@@ -5,6 +5,7 @@ import {
   GetConditionComparisonListService,
 } from '@app/core/api/match.service';
 import { GetRoomAggregateListService } from '@app/core/api/plan-rooms.service';
+import { readPropertyDetail } from '@app/core/api/property-records';
 import {
   GetBukkenImageInfoAllService,
   PropertyDetailAppService,
@@ -188,12 +189,13 @@ it('names the photos, the last ones after the places they show', () => {
     { URL: '/2', CATEGORY: '間取り', CAPTION: '' },
     { URL: '/3', CATEGORY: '周辺', CAPTION: '写真' },
   ];
-  const places = (bukkenNo: string, ...names: string[]) => ({
-    BUKKEN_CD: bukkenNo,
-    CIRCUMFERENCE_INSTITUTION_LIST: names.map((INSTITUTION_NAME) => ({
-      CIRCUMFERENCE_INSTITUTION: { INSTITUTION_NAME },
-    })),
-  });
+  const places = (bukkenNo: string, ...names: string[]) =>
+    readPropertyDetail({
+      BUKKEN_CD: bukkenNo,
+      CIRCUMFERENCE_INSTITUTION_LIST: names.map((INSTITUTION_NAME) => ({
+        CIRCUMFERENCE_INSTITUTION: { INSTITUTION_NAME },
+      })),
+    });
   dispatch(look('a'), look('b'), look('c'));
   fail('images c');
   const waiting = { imgAll: [], imagesLoaded: false, failed: false };

@@ -8,12 +8,12 @@ import { readDate } from '@app/core/read-date';
 export class DateFormatPipe implements PipeTransform {
   private readonly locale = inject(LOCALE_ID);
 
-  /** @param date a date, milliseconds or an ISO text */
+  /** @param date a date, milliseconds or an ISO text; 0 stands for none */
   transform(
     date: Date | number | string | null | undefined,
     pattern = 'yyyy/M/dd HH:mm',
   ): string | null {
-    return date == null || date === '' ? null : formatDate(date, pattern, this.locale);
+    return date ? formatDate(date, pattern, this.locale) : null;
   }
 }
 

@@ -1,0 +1,66 @@
+import type {
+  EnsenReplyGroup,
+  EnsenReplyItem,
+  PlaceSearchResult,
+  ShikuAreaEntry,
+  ShikuCityEntry,
+  StationListEki,
+  StationListEnsen,
+  StationListReply,
+} from '@app/core/model/areas';
+import type { PlaceRecord } from '@app/core/model/search-plan';
+import {
+  alone,
+  aloneTexts,
+  digits,
+  isPosition,
+  list,
+  number,
+  record,
+  required,
+  text,
+  texts,
+  type Reader,
+} from './readers';
+
+export const readLineGroups: Reader<EnsenReplyGroup[]> = list(
+  record({
+    ENSEN: list(record<EnsenReplyItem>(texts('CD', 'NAME', 'COLOR_CD')), ({ CD }) => CD),
+  }),
+);
+
+const station = record<StationListEki>({
+  ...aloneTexts('CODE', 'NAME', 'VALKEN_CD', 'LAT', 'LON'),
+  ROOM_COUNT: alone(digits),
+});
+
+const line = record<StationListEnsen>({
+  ...aloneTexts('CODE', 'NAME'),
+  EKI_LIST: alone(record({ EKI: list(station, ({ CODE }) => CODE[0]) })),
+});
+
+export const readStationList: Reader<StationListReply[]> = list(
+  record({ ENSEN_LIST: alone(record({ ENSEN: list(line, ({ CODE }) => CODE[0]) })) }),
+);
+
+const city = record<ShikuCityEntry>({
+  ...texts('CD', 'NAME'),
+  LAT: number,
+  LON: number,
+  ROOM_COUNT: number,
+});
+
+export const readCities: Reader<ShikuAreaEntry[]> = list(
+  record({ ...texts('CD', 'NAME'), SHIKU_LIST: record({ SHIKU: list(city, ({ CD }) => CD) }) }),
+);
+
+/** A place without a position is none: nothing can be searched around it. */
+const places = list(
+  record<PlaceRecord>(texts('NAME', 'ICON_TYPE', 'ADDRESS', 'KEN', 'KEN_NM', 'LAT', 'LON')),
+  ({ LAT, LON }) => isPosition(LAT, LON),
+);
+
+export const readPlaces: Reader<PlaceSearchResult> = record<PlaceSearchResult>({
+  NEXT_PAGE_TOKEN: text,
+  PLACE_LIST: required(places),
+});

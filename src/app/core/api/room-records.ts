@@ -1,0 +1,77 @@
+import type {
+  BuildMenu,
+  BuildMenuBuilding,
+  BuildMenuRoom,
+  RoomAggregateItem,
+  RoomMain,
+} from '@app/core/model/rooms';
+import {
+  alone,
+  aloneTexts,
+  countOf,
+  list,
+  record,
+  required,
+  text,
+  texts,
+  type Reader,
+} from './readers';
+
+const room = record<RoomAggregateItem>({
+  roomId: text,
+  roomInfo: record({
+    ...texts('cd', 'price', 'kanrihi', 'shikikin', 'reikin', 'madori', 'tateMs', 'floorRoom'),
+    ...texts('newmark', 'newPanoType', 'lat', 'lon', 'mapSfukaFl'),
+    img: record(texts('mdr')),
+  }),
+  tatemonoInfo: record({
+    ...texts('tatemonoId', 'tatemonoNm', 'addr', 'access', 'chikunen', 'nearestStationName'),
+    ...texts('nearestStationLat', 'nearestStationLon', 'nearestStationRosen'),
+    img: record(texts('shashin')),
+  }),
+});
+
+const roomPage = record<RoomMain & { room_count: string }>({
+  ...texts('page', 'room_count'),
+  roomList: required(list(room, ({ roomInfo }) => roomInfo.cd)),
+});
+
+export const readRoomPage: Reader<RoomMain> = (value) => {
+  const page = roomPage(value);
+  return { ...page, room_count: countOf(page.room_count, page.roomList) };
+};
+
+const buildingRoom = record<BuildMenuRoom>({
+  ...aloneTexts('CD', 'ROOM_ID', 'MADORI', 'TATE_MS', 'FLOORROOM', 'NEWMARK', 'NEW_PANO_TYPE'),
+  ...aloneTexts('PRICE', 'KANRIHI', 'SHIKIKIN', 'REIKIN', 'KAIIN_NAME'),
+  APPEAL: list(text),
+  IMG: alone(record(aloneTexts('MDR'))),
+});
+
+const building = record<BuildMenuBuilding>({
+  ...aloneTexts('NAYOSE_ID', 'TATEMONO_NM', 'ADDR', 'ACCESS', 'CHIKUNEN', 'STOREY'),
+  STATUS: alone(record(aloneTexts('MAP_SFUKA_FL', 'LAT', 'LON'))),
+  IMG: alone(record(aloneTexts('SHASHIN'))),
+  BUKKEN_LIST: alone(record({ BUKKEN: list(buildingRoom, ({ CD }) => CD[0]) })),
+});
+
+const buildings = record<BuildMenu & { ROOM_COUNT: string[] }>({
+  ...aloneTexts('DESTINATION_NEAREST_EKI_TIME', 'JOUKEN', 'DETAIL_DOWN', 'SORT_TARGET'),
+  ...aloneTexts('BUKKEN_COUNT', 'ROOM_COUNT', 'TATEMONO_COUNT', 'PAGE', 'TOIAWASE'),
+  ...aloneTexts('RYUTSU_TOIAWASE_URL', 'LIST_NO'),
+  TATEMONO_LIST: required(
+    alone(
+      record({
+        RTNCOUNT: alone(text),
+        // Buildings are known by their rooms: one without any is none.
+        TATEMONO: list(building, ({ BUKKEN_LIST }) => BUKKEN_LIST[0].BUKKEN.length),
+      }),
+    ),
+  ),
+});
+
+export const readBuildings: Reader<BuildMenu> = (value) => {
+  const menu = buildings(value);
+  const rooms = menu.TATEMONO_LIST[0].TATEMONO.flatMap(({ BUKKEN_LIST }) => BUKKEN_LIST[0].BUKKEN);
+  return { ...menu, ROOM_COUNT: [countOf(menu.ROOM_COUNT[0], rooms)] };
+};
