@@ -20,6 +20,7 @@ import { CouplingChangeEffects } from '@app/state/coupling/coupling-change.effec
 import { CouplingStateEffects } from '@app/state/coupling/coupling-state.effects';
 import { CouplingReducer } from '@app/state/coupling/coupling.reducer';
 import { PairingNotices } from '@app/state/coupling/pairing-notices';
+import { provideSafeReducers } from '@app/state/effects';
 import { KivoraInfoEffects } from '@app/state/notices/notices.effects';
 import { InfoReducer } from '@app/state/notices/notices.reducer';
 
@@ -70,6 +71,7 @@ export const provideAppStore = () =>
       // Plan records are edited in place, which frozen ones would answer with an exception.
       runtimeChecks: { strictStateImmutability: false, strictActionImmutability: false },
     }),
+    provideSafeReducers(),
     { provide: EFFECTS_ERROR_HANDLER, useValue: keepListening },
     provideEffects(effects),
     { provide: PairingNotices, useExisting: PairingNoticesService },

@@ -1,14 +1,22 @@
-import { ErrorHandler, inject } from '@angular/core';
+import { ErrorHandler, inject, Injector, type Provider } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import type { Action, ActionCreator } from '@ngrx/store';
+import {
+  META_REDUCERS,
+  Store,
+  type Action,
+  type ActionCreator,
+  type MetaReducer,
+} from '@ngrx/store';
 import {
   catchError,
   defer,
   EMPTY,
+  from,
   mergeMap,
   of,
   startWith,
   switchMap,
+  tap,
   type Observable,
   type ObservableInput,
   type OperatorFunction,
@@ -60,9 +68,36 @@ export const untilRestart =
       switchMap(() => actions$.pipe(flatten(call))),
     );
 
+/** What an effect would have answered if it had failed, for each action that it has answered with. */
+const failures = new WeakMap<Action, (error: unknown) => Action>();
+
+/**
+ * Keeps the store alive when a reducer can't work with an action, which would end it for good. If an
+ * effect has made the action, its failure follows, so that whoever waits learns of it.
+ */
+export const provideSafeReducers = (): Provider => ({
+  provide: META_REDUCERS,
+  multi: true,
+  deps: [Injector],
+  useFactory:
+    (injector: Injector): MetaReducer =>
+    (reducer) =>
+    (state, action) => {
+      try {
+        return reducer(state, action);
+      } catch (error) {
+        injector.get(ErrorHandler).handleError(error);
+        const failure = failures.get(action)?.(error);
+        if (failure) queueMicrotask(() => injector.get(Store).dispatch(failure));
+        return state;
+      }
+    },
+});
+
 /**
  * Makes the usual kind of effect: each action leads to a guarded call of its own. By default the
- * calls run side by side; `switchMap` drops the earlier one, `concatMap` lets it end first.
+ * calls run side by side; `switchMap` drops the earlier one, `concatMap` lets it end first. Whatever
+ * fails on the way from the call to the store leads to the action that `answer` makes.
  *
  *     private readonly effectOf = injectEffectOf();
  *     readonly load$ = this.effectOf(Load, ({ payload }) => this.service.load(payload).pipe(map(Loaded)));
@@ -75,5 +110,12 @@ export const injectEffectOf = () => {
     call: (action: ReturnType<Creator>) => ObservableInput<Action>,
     answer?: (error: unknown, action: ReturnType<Creator>) => Action,
     flatten: Flatten = mergeMap,
-  ) => createEffect(() => actions$.pipe(ofType(trigger), flatten(guarded(call, answer))));
+  ) => {
+    const remember = (trigger: ReturnType<Creator>) => (action: Action) => {
+      if (answer) failures.set(action, (error) => answer(error, trigger));
+    };
+    const answered = (action: ReturnType<Creator>) =>
+      from(call(action)).pipe(tap(remember(action)));
+    return createEffect(() => actions$.pipe(ofType(trigger), flatten(guarded(answered, answer))));
+  };
 };

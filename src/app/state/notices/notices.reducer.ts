@@ -28,7 +28,7 @@ export const InfoReducer = createReducer(
   on(InfoActions.SetKivoraInfoRead, (state) => ({ ...state, apiLoadingRead: true })),
   on(InfoActions.SetKivoraInfoReadSucceed, (state, { payload: { response } }) => {
     const marked = new Set(
-      response.MAIN?.filter(({ ISSUCCESS }) => ISSUCCESS === '1').map(({ INFO_ID }) => INFO_ID),
+      response.MAIN.filter(({ ISSUCCESS }) => ISSUCCESS === '1').map(({ INFO_ID }) => INFO_ID),
     );
     const mark = <T extends PrivateInfo | PublicInfo>(notice: T): T => ({
       ...notice,

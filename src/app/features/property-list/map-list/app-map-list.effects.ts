@@ -63,7 +63,7 @@ export class AppMapListEffects {
     MapList.GetedRoomAggregateMapList,
     ({ payload }) => {
       const { uuid, coupleId, aggregateMapList } = payload;
-      const bukkenId = (aggregateMapList.bukken_list?.bukken ?? []).map(({ cd }) => cd).join(',');
+      const bukkenId = aggregateMapList.bukken_list.bukken.map(({ cd }) => cd).join(',');
       const input = this.inputs.returnUseInput(payload);
       if (!input || !bukkenId) return EMPTY;
       return this.rates.getConcordanceRate(input, { bukkenId, uuid, coupleId }).pipe(

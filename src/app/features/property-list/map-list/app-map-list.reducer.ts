@@ -48,7 +48,7 @@ export const AppMapListReducer = createReducer(
   })),
   on(MapList.GetedConcordanceRate, (state, { payload: { concordanceRates } }) => {
     const { aggregateMapList: held } = state;
-    if (!held?.bukken_list?.bukken) return state;
+    if (!held) return state;
     const bukken = held.bukken_list.bukken.map((room) => withRate(room, concordanceRates));
     return { ...state, aggregateMapList: { ...held, bukken_list: { bukken } } };
   }),

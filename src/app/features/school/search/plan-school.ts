@@ -4,8 +4,7 @@ import type { PlaceRecord, PlanSchoolInfo } from '@app/core/model/search-plan';
 
 /** A found school as a plan keeps it. */
 export const searchApply = (hit: SchoolHit): PlanSchoolInfo => {
-  const [name, campus] = [hit.NAME[0], hit.CAMPUS?.[0]];
-  const [traffic] = hit.TRAFFIC_LIST ?? [];
+  const [name, campus] = [hit.NAME[0], hit.CAMPUS[0]];
   return {
     schoolId: hit.AC_ID[0],
     campusId: hit.CAMPUS_ID[0],
@@ -21,7 +20,7 @@ export const searchApply = (hit: SchoolHit): PlanSchoolInfo => {
       LON: hit.LON[0],
       TRACE_ID: null,
     },
-    nearestStation: ((traffic && traffic.TRAFFIC) || []).map((station) => ({
+    nearestStation: hit.TRAFFIC_LIST[0].TRAFFIC.map((station) => ({
       valkenCd: station.VALKEN_CD[0],
       ekiCd: station.KEN_ENSENEKI_CD[0],
       ekiName: station.EKI_NM[0],

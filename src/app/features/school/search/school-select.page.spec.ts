@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { GetPlacesInfoService, type PlaceCondition } from '@app/core/api/areas.service';
+import { readSchools } from '@app/core/api/school-records';
 import { SearchSchoolService } from '@app/core/api/schools.service';
 import type { SchoolHit } from '@app/core/model/schools';
 import type { PlaceRecord } from '@app/core/model/search-plan';
@@ -25,11 +26,12 @@ const hit = (NAME: string, CAMPUS = ''): SchoolHit =>
       .concat([['TRAFFIC_LIST', ['']]]),
   );
 
-const schools = (count: number, ...names: string[]) => ({
-  SCHOOL_COUNT: [String(count)],
-  SCHOOL_LIST: names.length ? [{ SCHOOL: names.map((name) => hit(name)) }] : [''],
-});
-const places = (NEXT_PAGE_TOKEN: string | undefined, ...names: string[]) => ({
+const schools = (count: number, ...names: string[]) =>
+  readSchools({
+    SCHOOL_COUNT: [String(count)],
+    SCHOOL_LIST: names.length ? [{ SCHOOL: names.map((name) => hit(name)) }] : [''],
+  });
+const places = (NEXT_PAGE_TOKEN: string, ...names: string[]) => ({
   NEXT_PAGE_TOKEN,
   PLACE_LIST: names.map((NAME) => ({ NAME }) as PlaceRecord),
 });
@@ -115,7 +117,7 @@ describe('SchoolSelectComponent', () => {
     // The button keeps the focus below the loading screen, and takes another Enter.
     tap('次の候補');
     for (let reply = 1; reply <= 2; reply++) {
-      answer('places 若葉 2', places(undefined, '若葉町'));
+      answer('places 若葉 2', places('', '若葉町'));
       answer('若葉 2', schools(0));
     }
     expect(names()).toEqual(['若葉駅', '若葉町']);

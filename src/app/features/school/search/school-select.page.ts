@@ -96,8 +96,8 @@ export class SchoolSelectComponent extends SchoolChoicePage {
   private schoolEntry(school: SchoolHit): FoundEntry {
     return {
       icon: 'school',
-      names: [school.NAME[0], school.CAMPUS?.[0]].filter(Boolean),
-      note: school.FULL_FACULTY?.[0],
+      names: [school.NAME[0], school.CAMPUS[0]].filter(Boolean),
+      note: school.FULL_FACULTY[0],
       choose: () => this.decide(searchApply(school)),
     };
   }

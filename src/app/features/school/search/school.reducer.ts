@@ -39,7 +39,7 @@ export const SchoolReducer = createReducer(
   })),
   on(School.LoadedSchool, (state, { payload: { returnData } }) => {
     const [page] = returnData.SCHOOL_LIST;
-    const schoollist = [...state.schoollist, ...((page && page.SCHOOL) || [])];
+    const schoollist = [...state.schoollist, ...page.SCHOOL];
     return {
       ...state,
       schoollist,
@@ -54,8 +54,8 @@ export const SchoolReducer = createReducer(
     schoollist: [],
     schoolListLoading: false,
     schoolStatus: SchoolStatus.PLACES,
-    nextPageToken: places.NEXT_PAGE_TOKEN ?? null,
-    placeList: [...state.placeList, ...(places.PLACE_LIST ?? [])],
+    nextPageToken: places.NEXT_PAGE_TOKEN,
+    placeList: [...state.placeList, ...places.PLACE_LIST],
   })),
   on(School.LoadedFailedSchool, School.SelectedFailedFreeword, (state) => ({
     ...state,
