@@ -173,7 +173,8 @@ export class RouteMapComponent extends BaseComponent implements AfterViewInit {
 
   private showTime(time: string, distance: string): void {
     const transport = ConductorTypeConstants.conductorType[this.params.data.type];
-    const text = `${transport}で${time}（約${distance.replace(/\s/g, '')}）`;
+    const length = distance && `（約${distance.replace(/\s/g, '')}）`;
+    const text = `${transport}で${time}${length}`;
     this.drawing.label(text, 'start');
   }
 }

@@ -82,7 +82,7 @@ export class RoomRoutes {
     if (!route) return false;
     try {
       const format = (bounds: google.maps.LatLngBounds) =>
-        tell(route.TIME, `約${route.DISTANCE}`, bounds);
+        tell(route.TIME, route.DISTANCE && `約${route.DISTANCE}`, bounds);
       map.naviTimeSetRoute(route, to, id, color, strokeWeight, format);
       return true;
     } catch {
