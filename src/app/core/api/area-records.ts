@@ -23,9 +23,14 @@ import {
   type Reader,
 } from './readers';
 
+// What has no name can't be chosen by anybody.
+
 export const readLineGroups: Reader<EnsenReplyGroup[]> = list(
   record({
-    ENSEN: list(record<EnsenReplyItem>(texts('CD', 'NAME', 'COLOR_CD')), ({ CD }) => CD),
+    ENSEN: list(
+      record<EnsenReplyItem>(texts('CD', 'NAME', 'COLOR_CD')),
+      ({ CD, NAME }) => CD && NAME,
+    ),
   }),
 );
 
@@ -36,7 +41,7 @@ const station = record<StationListEki>({
 
 const line = record<StationListEnsen>({
   ...aloneTexts('CODE', 'NAME'),
-  EKI_LIST: alone(record({ EKI: list(station, ({ CODE }) => CODE[0]) })),
+  EKI_LIST: alone(record({ EKI: list(station, ({ CODE, NAME }) => CODE[0] && NAME[0]) })),
 });
 
 export const readStationList: Reader<StationListReply[]> = list(
@@ -51,13 +56,16 @@ const city = record<ShikuCityEntry>({
 });
 
 export const readCities: Reader<ShikuAreaEntry[]> = list(
-  record({ ...texts('CD', 'NAME'), SHIKU_LIST: record({ SHIKU: list(city, ({ CD }) => CD) }) }),
+  record({
+    ...texts('CD', 'NAME'),
+    SHIKU_LIST: record({ SHIKU: list(city, ({ CD, NAME }) => CD && NAME) }),
+  }),
 );
 
-/** A place without a position is none: nothing can be searched around it. */
+/** Nor can anything be searched around a place without a position. */
 const places = list(
   record<PlaceRecord>(texts('NAME', 'ICON_TYPE', 'ADDRESS', 'KEN', 'KEN_NM', 'LAT', 'LON')),
-  ({ LAT, LON }) => isPosition(LAT, LON),
+  ({ NAME, LAT, LON }) => NAME && isPosition(LAT, LON),
 );
 
 export const readPlaces: Reader<PlaceSearchResult> = record<PlaceSearchResult>({

@@ -19,7 +19,7 @@ const stationsNear = list(
   record<GoalStation>(
     texts('VALKEN_CD', 'KEN_ENSENEKI_CD', 'EKI_NM', 'ENSEN_CD', 'ENSEN_NM', 'LAT', 'LON'),
   ),
-  ({ KEN_ENSENEKI_CD }) => KEN_ENSENEKI_CD,
+  ({ KEN_ENSENEKI_CD, EKI_NM }) => KEN_ENSENEKI_CD && EKI_NM,
 );
 
 const timeOf = record<{ TIME: string }>(texts('TIME'));
@@ -40,10 +40,10 @@ const linesInReach = list(
         ...texts('LAT', 'LON'),
         ROOM_COUNT: digits,
       }),
-      ({ CODE }) => CODE,
+      ({ CODE, NAME }) => CODE && NAME,
     ),
   }),
-  ({ CODE }) => CODE,
+  ({ CODE, NAME }) => CODE && NAME,
 );
 
 /** The stations near a place, nearest first. */

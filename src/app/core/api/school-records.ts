@@ -32,7 +32,7 @@ const school = record<SchoolHit>({
 
 const schools = record<SchoolSearchReply>({
   ...aloneTexts('SCHOOL_COUNT'),
-  SCHOOL_LIST: alone(record({ SCHOOL: list(school, ({ AC_ID }) => AC_ID[0]) })),
+  SCHOOL_LIST: alone(record({ SCHOOL: list(school, ({ AC_ID, NAME }) => AC_ID[0] && NAME[0]) })),
 });
 
 export const readSchools: Reader<SchoolSearchReply> = (value) => {

@@ -74,7 +74,7 @@ const unknown: Omit<RoomSummary, 'key'> = {
 const isMapped = (flag: string, lat: string, lon: string): boolean =>
   flag === '0' && !!positionOf(lat, lon);
 
-const withoutUnit = (price: string): string => price.replace('万円', '');
+const withoutUnit = (price: string): string => price.replace('万円', '') || '--';
 
 /** A room of the plan's list, with what it makes of the conditions of the two plans. */
 export type ListedRoom = RoomSummary &

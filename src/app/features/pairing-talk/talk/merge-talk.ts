@@ -2,12 +2,14 @@ import type { TalkMessage, TalkRoom } from '@app/core/model/talk';
 
 /**
  * Oldest first. The server counts in seconds, and within one its order holds: what both lists have keeps
- * its place among its neighbours. Lists that don't meet follow each other.
+ * its place among its neighbours. Lists that don't meet follow each other. A held message without an id
+ * makes room for the others, among which it comes again.
  */
 export const mergeMessages = (
-  earlier: readonly TalkMessage[],
+  held: readonly TalkMessage[],
   later: readonly TalkMessage[],
 ): TalkMessage[] => {
+  const earlier = held.filter(({ id }) => id);
   const places = new Map(earlier.map(({ id }, place) => [id, place]));
   const laterIds = new Set(later.map(({ id }) => id));
   const othersIn = (from: number, to?: number) =>

@@ -16,7 +16,7 @@ const noPicture =
   '/image_files/path/no_image_duruz_madori?width=266&height=266&margin=true&no_image_design=duruz_madori';
 
 const latestMessage = (item: TalkShareItem): TalkMessage[] =>
-  item.talk_msg_latest
+  item.talk_msg_latest || item.talk_msg_latest_id
     ? [
         {
           id: item.talk_msg_latest_id,

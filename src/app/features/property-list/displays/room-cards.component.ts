@@ -14,6 +14,7 @@ import { RoomDeck } from './room-deck';
       [cardsInView]="isLarge() ? [1.15, 1.3] : [1.1, 1.2]"
       [index]="deck.roomIndex"
       [isHidden]="isHidden()"
+      [total]="+deck.state().roomCount"
       (swipeEvent)="deck.setRoomIndex($event.index)"
       (lastBukkenEvent)="deck.lastBukkenEvent.next()"
     >

@@ -59,6 +59,8 @@ export class RoomCarouselComponent implements OnChanges, OnDestroy {
   /** How many cards fit side by side, on the narrowest phones and on all others. */
   readonly cardsInView = input<readonly [narrow: number, usual: number]>([1.1, 1.2]);
   readonly spaceBetween = input(10);
+  /** How many cards there are on all pages, where that is known. */
+  readonly total = input(0);
   /** The card to have in front, beside what the user swipes to. */
   readonly index = input(0);
   /** A hidden carousel takes new lists, but reports nothing and moves only when it is shown. */
@@ -178,7 +180,9 @@ export class RoomCarouselComponent implements OnChanges, OnDestroy {
     if (this.isHidden()) return;
     this.zone.run(() => {
       const { length } = this.items;
-      if (length && index === length - 1 && length % pageSize === 0) {
+      // A page may have lost a card on its way.
+      const mayGrow = length % pageSize === 0 || length < this.total();
+      if (length && index === length - 1 && mayGrow) {
         this.lastBukkenEvent.emit();
       }
       this.swipeEvent.emit({ index });

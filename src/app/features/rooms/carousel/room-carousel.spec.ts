@@ -9,6 +9,7 @@ import { RoomCarouselComponent } from './room-carousel.component';
     [index]="index"
     [isHidden]="isHidden"
     (swipeEvent)="events.push($event.index)"
+    [total]="total"
     (lastBukkenEvent)="events.push('last')"
   >
     <b *card="let room of rooms">{{ room }}</b>
@@ -20,6 +21,7 @@ class HostComponent {
   rooms?: string[];
   index = 0;
   isHidden = false;
+  total = 0;
 }
 
 let fixture: ComponentFixture<HostComponent>;
@@ -58,6 +60,9 @@ it('draws the card in front and its neighbours, and reports the end of each full
   expect(events()).toEqual([39]);
   await settle({ index: 44 });
   expect(events()).toEqual([44]);
+
+  await settle({ rooms: list(59), total: 60, index: 58 });
+  expect(events()).toContain('last');
 });
 
 it('uses the card that leaves again for the one that comes', async () => {

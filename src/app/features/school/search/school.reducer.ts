@@ -45,7 +45,8 @@ export const SchoolReducer = createReducer(
       schoollist,
       schoolListLoading: false,
       schoolStatus: SchoolStatus.SCHOOLS,
-      nextPageFlg: schoollist.length !== Number(returnData.SCHOOL_COUNT[0]),
+      // A page may have lost a school on its way, but the last one is followed by an empty one.
+      nextPageFlg: !!page.SCHOOL.length && schoollist.length < Number(returnData.SCHOOL_COUNT[0]),
       placeList: [],
     };
   }),
