@@ -61,8 +61,11 @@ it('draws the card in front and its neighbours, and reports the end of each full
   await settle({ index: 44 });
   expect(events()).toEqual([44]);
 
-  await settle({ rooms: list(59), total: 60, index: 58 });
-  expect(events()).toContain('last');
+  // One room of these three pages could not be read.
+  await settle({ rooms: list(59), total: 70 });
+  expect(events()).toEqual([44]);
+  await settle({ index: 58 });
+  expect(events()).toEqual(['last', 58]);
 });
 
 it('uses the card that leaves again for the one that comes', async () => {
