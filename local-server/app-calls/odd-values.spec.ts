@@ -157,7 +157,8 @@ it.each(tolerant)('$service: an odd value costs no other', { timeout: 20_000 }, 
     firstValueFrom(call.ask(get, '')).catch((error: unknown) => ({ failed: error }));
 
   vi.stubGlobal('fetch', async (url: string, options: RequestInit) => {
-    const reply = await realFetch(url, options);
+    // The last test took its time, so the server may just have closed the idle connection.
+    const reply = await realFetch(url, options).catch(() => realFetch(url, options));
     replies.set(nameOf(url, options.body), await reply.clone().text());
     return reply;
   });
