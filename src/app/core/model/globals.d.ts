@@ -58,3 +58,9 @@ declare var handleOpenURL_LastURL: string | undefined;
 
 /** What the browser's stand-ins were asked for and could not do. */
 declare var deviceCalls: import('../device/call-log').DeviceCall[] | undefined;
+
+/** A picture as text. */
+declare module '*.svg' {
+  const svg: string;
+  export default svg;
+}
