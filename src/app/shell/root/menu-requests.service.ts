@@ -24,11 +24,13 @@ export class MenuRequestsService {
 
   start(): void {
     this.requests.menu$.subscribe(() => (this.opening = menuController.open()));
-    this.requests.navigator$.subscribe((request) =>
+    this.requests.navigator$.subscribe((request) => {
+      // The page would come up below an open picture. A dialog that opens from now on belongs to it.
+      this.modals.dismissAll();
       this.navigators
         .getCurrentNavigator()
-        .subscribe((navigator) => this.afterMenu(() => this.openPage(navigator, request))),
-    );
+        .subscribe((navigator) => this.afterMenu(() => this.openPage(navigator, request)));
+    });
     this.requests.webView$.subscribe(({ url, intention }) =>
       this.afterMenu(() => showHelp(url, intention)),
     );
@@ -51,8 +53,6 @@ export class MenuRequestsService {
     const { componentType, componentName, option } = request;
     // A page that is still on its way in isn't on top yet: a second tap would open it again.
     while (navigator.isBusy) await navigator.whenFree();
-    // It would come up below an open picture.
-    this.modals.dismissAll();
     this.navigators.onPageClose(() => {
       if (navigator.topPage?.__kvPageId === componentName) return;
       void navigator.pushPage(componentType, withData(option));
