@@ -23,9 +23,10 @@ import type { RoomSummary } from '../room-summary';
     .chip {
       padding: 0 6px;
     }
+    /* Goes to a line of its own before it breaks */
     .fee {
+      display: inline-block;
       margin-inline-end: var(--space-s);
-      white-space: nowrap;
     }
   `,
   changeDetection: ChangeDetectionStrategy.Eager,
