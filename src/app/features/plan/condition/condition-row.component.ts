@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import type { HelpSubject } from '@app/core/constants/plan-help';
 import { HelpButtonComponent } from '../help-button.component';
 import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
@@ -9,7 +9,7 @@ import { GuideBubbleComponent } from '@app/shared/ui/parts/guide-bubble.componen
   selector: 'plan-condition-row',
   imports: [GuideBubbleComponent, HelpButtonComponent, MarkupDirective],
   template: `
-    <h3>{{ title() }}<plan-help-button [subject]="subject()" /></h3>
+    <h3>{{ name() }}<plan-help-button [subject]="subject()" /></h3>
     <ng-content />
     @if (advice()) {
       <guide-bubble><span [appMarkup]="advice()"></span></guide-bubble>
@@ -21,7 +21,10 @@ import { GuideBubbleComponent } from '@app/shared/ui/parts/guide-bubble.componen
 export class ConditionRowComponent {
   /** What the help explains. */
   readonly subject = input.required<HelpSubject>();
-  readonly title = input.required<string>();
+  /** On narrow screens each part may have a line. */
+  readonly title = input.required<string | readonly string[]>();
+  /** Lines may only end where a part does. */
+  protected readonly name = computed(() => [this.title()].flat().join('\u200b'));
   /** Markup; there isn't always any. */
   readonly advice = input<string>();
 }
