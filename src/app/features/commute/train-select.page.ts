@@ -7,37 +7,41 @@ import { regionOf } from '@app/core/constants/prefectures';
 import { BaseComponent } from '@app/navigation/base.component';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
+import { WayPictureComponent } from './way-picture.component';
 
 /** A student searches by train in two ways: by the time to the school, or by stations. */
 @Component({
   selector: 'train-select',
-  imports: [IonContent, IonHeader, IonIcon, PartHeaderComponent],
+  imports: [IonContent, IonHeader, IonIcon, PartHeaderComponent, WayPictureComponent],
   template: `
     <ion-header><part-header title="電車で探す" [showBackButton]="true" /></ion-header>
     <ion-content>
-      <section class="section">
-        <h2 class="question"><ion-icon name="train" /> 電車で探す</h2>
-        <div class="ways">
-          <button
-            class="card way"
-            type="button"
-            [class.way--active]="isCommutingTimeSelected()"
-            [attr.aria-pressed]="isCommutingTimeSelected()"
-            (click)="push('StationTimeComponent')"
-          >
-            <ion-icon name="time" />通学時間で選ぶ
-          </button>
-          <button
-            class="card way"
-            type="button"
-            [class.way--active]="isTrainStationsSelected()"
-            [attr.aria-pressed]="isTrainStationsSelected()"
-            (click)="goEkiSelect()"
-          >
-            <ion-icon name="lines" />路線・駅から選ぶ
-          </button>
-        </div>
-      </section>
+      <div class="page">
+        <way-picture [icons]="['train']" />
+        <section class="section">
+          <h2 class="question">電車で探す</h2>
+          <div class="ways">
+            <button
+              class="card way"
+              type="button"
+              [class.way--active]="isCommutingTimeSelected()"
+              [attr.aria-pressed]="isCommutingTimeSelected()"
+              (click)="push('StationTimeComponent')"
+            >
+              <ion-icon name="time" />通学時間で選ぶ
+            </button>
+            <button
+              class="card way"
+              type="button"
+              [class.way--active]="isTrainStationsSelected()"
+              [attr.aria-pressed]="isTrainStationsSelected()"
+              (click)="goEkiSelect()"
+            >
+              <ion-icon name="lines" />路線・駅から選ぶ
+            </button>
+          </div>
+        </section>
+      </div>
     </ion-content>
   `,
   styleUrl: './choices.css',

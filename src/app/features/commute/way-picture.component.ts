@@ -25,7 +25,7 @@ import { commuteTexts } from './commute-texts';
       display: flex;
       align-items: center;
       justify-content: center;
-      gap: var(--space-s);
+      gap: var(--space-m);
       margin: var(--space-l) 0 var(--space-m);
       padding: var(--space-l);
       border-radius: var(--radius-m);
@@ -43,7 +43,8 @@ import { commuteTexts } from './commute-texts';
     }
 
     .middle {
-      flex: 0 1 150px;
+      flex: 0 1 auto;
+      max-width: 150px;
     }
 
     .cell ion-icon {

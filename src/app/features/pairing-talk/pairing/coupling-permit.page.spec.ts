@@ -28,7 +28,7 @@ it('reports the pairing also when an earlier try has failed', () => {
   const page = open();
   dispatch(read());
   type(page, ' 太郎 ');
-  const complete = () => page.nativeElement.querySelector('section ion-button').click();
+  const complete = () => page.nativeElement.querySelector('.strap ion-button').click();
   complete();
   const failure = { appType, code: 'AP_0001E', msg: '' };
   dispatch(CouplingActions.UpdateCouplingErrorAction({ payload: failure }));

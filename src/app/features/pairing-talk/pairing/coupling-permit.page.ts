@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { Store } from '@ngrx/store';
 import { first, type Observable, take, takeUntil } from 'rxjs';
@@ -29,6 +30,7 @@ const pageId = 'CouplingPermitComponent';
   imports: [
     IonButton,
     IonContent,
+    IonFooter,
     IonHeader,
     FailedStateComponent,
     NicknameFieldComponent,
@@ -37,8 +39,18 @@ const pageId = 'CouplingPermitComponent';
   ],
   templateUrl: './coupling-permit.page.html',
   styles: `
-    .complete {
-      margin-top: var(--space-xl);
+    /* In the middle of what the keyboard leaves */
+    .form {
+      display: flex;
+      flex-direction: column;
+      justify-content: center;
+      box-sizing: border-box;
+      min-height: 100%;
+    }
+
+    img {
+      align-self: center;
+      width: 260px;
     }
   `,
   changeDetection: ChangeDetectionStrategy.Eager,
