@@ -21,8 +21,8 @@ import type { GoalStation } from '@app/core/model/commute';
 import { BaseComponent } from '@app/navigation/base.component';
 import { PlanStepsService } from '@app/shared/plan/plan-steps.service';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { DotsSpinnerComponent } from '@app/shared/ui/parts/dots-spinner.component';
 import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
-import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
 import { SaveRepeatPlaceLocalStorage } from '@app/state/app-search/app-search.actions';
 import { commuteTexts } from '../commute-texts';
 import {
@@ -46,6 +46,7 @@ const changes = [
 @Component({
   selector: '[app-station-time]',
   imports: [
+    DotsSpinnerComponent,
     FailedStateComponent,
     IonButton,
     IonCheckbox,
@@ -55,7 +56,6 @@ const changes = [
     IonItem,
     IonList,
     PartHeaderComponent,
-    PartLoadingComponent,
     TravelTimeSliderComponent,
     WayPictureComponent,
   ],
