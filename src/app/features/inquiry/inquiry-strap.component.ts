@@ -25,13 +25,14 @@ import { IonIcon } from '@ionic/angular/ion-icon';
     :host {
       display: block;
       min-height: 80px;
-      padding: var(--space-xs) var(--space-l);
+      padding: 6px max(var(--space-l), (100% - var(--page-width)) / 2 + var(--space-l));
       padding-bottom: max(var(--space-s), env(safe-area-inset-bottom));
       border-top: 1px solid var(--color-line);
       background: var(--color-card);
     }
 
     p {
+      margin-bottom: 6px;
       font-size: var(--text-s);
       text-align: center;
     }
