@@ -79,7 +79,7 @@ export class CouplingSmsSendComponent extends BaseComponent {
   /** What the partner will read, but for the link. */
   protected readonly preview = computed(() =>
     this.invitations.getInvitationString(
-      this.name().trim(),
+      this.name().trim() || '○○',
       this.shownAt() + invitationTime,
       '※招待用URL※',
     ),
