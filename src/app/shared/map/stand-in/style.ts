@@ -4,7 +4,7 @@ export const css = `
   position: relative;
   width: 100%;
   height: 100%;
-  overflow: hidden;
+  overflow: clip;
   background: var(--map-ground);
   font: 12px/1.5 system-ui, 'Hiragino Sans', 'Noto Sans CJK JP', sans-serif;
   user-select: none;
