@@ -33,6 +33,7 @@ import { commuteTexts } from './commute-texts';
       font-size: var(--text-s);
       font-weight: 700;
       text-align: center;
+      word-break: auto-phrase;
     }
 
     .cell {

@@ -44,12 +44,12 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 
     ion-button {
       flex: 1;
+      --padding-start: var(--space-s);
+      --padding-end: var(--space-s);
     }
 
     .tel:not(:only-child) {
       flex: 0 0 96px;
-      --padding-start: var(--space-s);
-      --padding-end: var(--space-s);
     }
 
     @media (min-width: 768px) {

@@ -18,8 +18,8 @@ import { ModalPlanHelpComponent } from '@app/shared/ui/dialog/plan-help.modal';
     ion-button {
       --color: var(--color-text-muted);
       font-size: 17px;
-      --padding-start: 6px;
-      --padding-end: 6px;
+      --padding-start: 2px;
+      --padding-end: 2px;
     }
   `,
   changeDetection: ChangeDetectionStrategy.Eager,
