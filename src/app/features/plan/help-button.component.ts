@@ -15,11 +15,12 @@ import { ModalPlanHelpComponent } from '@app/shared/ui/dialog/plan-help.modal';
     </ion-button>
   `,
   styles: `
-    ion-button {
+    :host ion-button {
+      min-width: 28px;
       --color: var(--color-text-muted);
       font-size: 17px;
-      --padding-start: 2px;
-      --padding-end: 2px;
+      --padding-start: 0;
+      --padding-end: 0;
     }
   `,
   changeDetection: ChangeDetectionStrategy.Eager,
