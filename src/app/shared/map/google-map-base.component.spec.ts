@@ -42,9 +42,9 @@ describe('GoogleMapBaseComponent', () => {
     base = created.componentInstance;
     expect(base.map).toBeUndefined();
     base.executeWithBounds(() => done.push('with bounds'));
-    base.setZoom(15);
+    base.view.setZoom(15);
     base.execute(() => done.push(`zoom ${base.map.getZoom()}`));
-    base.upZoom();
+    base.view.upZoom();
     base.execute(() => done.push(`zoom ${base.map.getZoom()}`));
     created.detectChanges();
     await vi.waitFor(() => expect(done).toEqual(['zoom 15', 'zoom 16', 'with bounds']), 5000);
@@ -56,13 +56,13 @@ describe('GoogleMapBaseComponent', () => {
     base.mapChanged.subscribe(({ zoom }) => zooms.push(zoom));
     await vi.waitFor(() => expect(zooms).toEqual([11]));
     vi.useFakeTimers();
-    base.setZoom(12);
-    base.setZoom(13);
+    base.view.setZoom(12);
+    base.view.setZoom(13);
     await vi.advanceTimersByTimeAsync(530);
     expect(zooms).toEqual([11]);
     await vi.advanceTimersByTimeAsync(30);
     expect(zooms).toEqual([11, 13]);
-    base.move({ lat: 35, lng: 139 }, 13);
+    base.view.move({ lat: 35, lng: 139 }, 13);
     await vi.advanceTimersByTimeAsync(560);
     expect(zooms).toEqual([11, 13, 13]);
     google.maps.event.trigger(base.map, 'idle');
@@ -71,18 +71,18 @@ describe('GoogleMapBaseComponent', () => {
   });
 
   it('leaves the last of several early moves standing, and marks what lies in a restored area', async () => {
-    base.setCenter({ latitude: 36, longitude: 140 });
-    base.showRange(square(35.6, 139.7));
-    base.addSecondaryMarker({ id: 'a', latitude: 35.6, longitude: 139.7 });
-    base.move({ lat: 35, lng: 139 }, 12);
-    base.getPolylineGon([
+    base.view.setCenter({ latitude: 36, longitude: 140 });
+    base.areas.showRange(square(35.6, 139.7));
+    base.markers.add({ id: 'a', latitude: 35.6, longitude: 139.7 });
+    base.view.move({ lat: 35, lng: 139 }, 12);
+    base.tracing.restore([
       { lat: 35.5, lng: 139.6 },
       { lat: 35.7, lng: 139.6 },
       { lat: 35.7, lng: 139.9 },
     ]);
     await whenReady();
     expect([centre(), base.map.getZoom()]).toEqual([{ lat: 35, lng: 139 }, 12]);
-    expect(base.traceList.map(({ id }) => id)).toEqual(['a']);
+    expect(base.tracing.markersInside.map(({ id }) => id)).toEqual(['a']);
   });
 
   it('follows dark mode until it is gone', async () => {
@@ -114,33 +114,33 @@ describe('GoogleMapBaseComponent', () => {
 
   it('writes markers back into their requests and takes them off again', async () => {
     const request = { id: 'a', latitude: '35.6', longitude: '139.7', label: { text: '' } };
-    base.addSecondaryMarker(request);
+    base.markers.add(request);
     await whenReady();
-    const marker = base.getMarker('a')!.marker;
+    const marker = base.markers.get('a')!.marker;
     expect(request).toMatchObject({ visible: true, marker });
     expect(marker.getLabel()).toBeNull();
-    base.updateMaker('a', { icon: 'b.svg', zIndex: 0 });
+    base.markers.update('a', { icon: 'b.svg', zIndex: 0 });
     expect([marker.getIcon(), marker.getZIndex()]).toEqual(['b.svg', undefined]);
 
     const tapped: string[] = [];
     base.secondaryMarkerTapped.subscribe(({ id }) => tapped.push(id));
-    base.clickMarker('a');
+    base.markers.click('a');
     expect(tapped).toEqual(['a']);
     expect(centre()).toEqual({ lat: 35.6, lng: 139.7 });
-    base.clearPartSecondaryMarkers(['a']);
-    expect([marker.getMap(), base.secondaryMarkers]).toEqual([null, []]);
+    base.markers.clear(['a']);
+    expect([marker.getMap(), base.markers.records]).toEqual([null, []]);
   });
 
   it('centres the map where two areas overlap, and moves no more for the same point', async () => {
     await whenReady();
-    base.setCenterFromIntersection(square(35.6, 139.7), square(35.61, 139.71), 'default');
+    base.areas.setCenterFromIntersection(square(35.6, 139.7), square(35.61, 139.71), 'default');
     await vi.waitFor(() => expect(centre().lat).toBeCloseTo(35.615, 6));
     expect(centre().lng).toBeCloseTo(139.715, 6);
     const { lat, lng } = centre();
-    base.move({ lat: 35, lng: 139 }, 12);
-    base.setCenter({ latitude: lat, longitude: lng, icon: 'default' });
+    base.view.move({ lat: 35, lng: 139 }, 12);
+    base.view.setCenter({ latitude: lat, longitude: lng, icon: 'default' });
     expect(centre()).toEqual({ lat: 35, lng: 139 });
-    base.setCenterFromIntersection(square(35.6, 139.7), square(36, 140));
+    base.areas.setCenterFromIntersection(square(35.6, 139.7), square(36, 140));
     await new Promise((resolve) => setTimeout(resolve, 20));
     expect(centre()).toEqual({ lat: 35, lng: 139 });
   });
@@ -150,19 +150,19 @@ describe('GoogleMapBaseComponent', () => {
       inside: { latitude: 35.61, longitude: '139.71' },
       outside: { latitude: 35.63, longitude: 139.71 },
     };
-    const keys = base.getContainedLocationKeys(points, square(35.6, 139.7));
+    const keys = base.areas.getContainedKeys(points, square(35.6, 139.7));
     await whenReady();
     let found: string[] = [];
     keys.subscribe((value) => (found = value));
     expect(found).toEqual(['inside']);
-    expect(base.getContaionLocation(Object.values(points), square(35.6, 139.7))).toEqual([
+    expect(base.areas.getContained(Object.values(points), square(35.6, 139.7))).toEqual([
       points.inside,
     ]);
   });
 
   it('leaves nothing of a stroke whose end got lost', async () => {
     await whenReady();
-    base.setDraw();
+    base.tracing.start();
     const start = { latLng: new google.maps.LatLng(35.6, 139.7) };
     google.maps.event.trigger(base.map, 'mousedown', start);
     google.maps.event.trigger(base.map, 'mousedown', start);
@@ -171,7 +171,7 @@ describe('GoogleMapBaseComponent', () => {
 
   it('shows the time of a route letter by letter, and only from near', async () => {
     await whenReady();
-    base.setZoom(12);
+    base.view.setZoom(12);
     const line = {
       type: 'LineString',
       coordinates: [
@@ -185,14 +185,14 @@ describe('GoogleMapBaseComponent', () => {
       features: [{ type: 'Feature', geometry: line }],
     });
     const popup = () => fixture.nativeElement.querySelector('.map-popup-bubble');
-    base.naviTimeSetRoute({ SHAPE, TIME: '<img src=x>12分' }, { lat: 0, lng: 0 });
+    base.routes.drawShape({ SHAPE, TIME: '<img src=x>12分' }, { lat: 0, lng: 0 });
     await vi.waitFor(() => expect(popup()?.textContent).toBe('<img src=x>12分'));
     expect(fixture.nativeElement.querySelectorAll('path')).toHaveLength(1);
-    base.setZoom(9);
+    base.view.setZoom(9);
     await vi.waitFor(() => expect(popup()).toBeNull());
-    base.setZoom(10);
+    base.view.setZoom(10);
     await vi.waitFor(() => expect(popup()).not.toBeNull());
-    base.removeAllRoute();
+    base.routes.clear();
     await vi.waitFor(() => expect(popup()).toBeNull());
     expect(fixture.nativeElement.querySelectorAll('path')).toHaveLength(0);
   });
@@ -204,9 +204,9 @@ describe('GoogleMapBaseComponent', () => {
       { lat: 35.61, lng: 139.7 },
     ];
     const formatter = vi.fn(() => '');
-    base.setRoute(origin, destination, google.maps.TravelMode.WALKING, 0, '', 3, formatter);
-    base.removeAllRoute();
-    base.setRoute(origin, destination, google.maps.TravelMode.WALKING, 0, '', 3, formatter);
+    base.routes.draw(origin, destination, google.maps.TravelMode.WALKING, 0, '', 3, formatter);
+    base.routes.clear();
+    base.routes.draw(origin, destination, google.maps.TravelMode.WALKING, 0, '', 3, formatter);
     await vi.waitFor(() => expect(formatter).toHaveBeenCalled());
     expect(formatter.mock.calls).toEqual([['14 分', '約1.1 km', expect.anything()]]);
   });

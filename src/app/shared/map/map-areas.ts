@@ -1,7 +1,7 @@
-import { Directive } from '@angular/core';
+import { inject } from '@angular/core';
 import { ReplaySubject, type Observable } from 'rxjs';
-import { MapClusters } from './map-clusters';
-import type { MapLocation, RangeOptions } from './map.service';
+import type { GoogleMapBaseComponent } from './google-map-base.component';
+import { MapService, type MapLocation, type RangeOptions } from './map.service';
 
 export interface ShownRangeOptions extends RangeOptions {
   /** Whether the range that was there before stays on the map. */
@@ -31,35 +31,37 @@ const middleOf = ([ring]: Ring[]) => {
 };
 
 /** Ranges around places, and which points lie in them. */
-@Directive()
-export abstract class MapAreas extends MapClusters {
+export class MapAreas {
+  private readonly mapService = inject(MapService);
   private range?: google.maps.Polygon;
   private circleRange?: google.maps.Circle;
 
+  constructor(private readonly base: GoogleMapBaseComponent) {}
+
   showRange(points: MapLocation[], options: ShownRangeOptions = {}): void {
-    this.execute(() => {
+    this.base.execute((map) => {
       if (!options.isLeavePrePolygon) this.mapService.remove(this.range);
-      this.range = this.mapService.createPolygon(this.map, points, options);
-      if (this.range) this.reportClicksOn(this.range);
+      this.range = this.mapService.createPolygon(map, points, options);
+      if (this.range) this.base.view.reportClicksOn(this.range);
     });
   }
 
   showCircleRange(center: MapLocation, options: google.maps.CircleOptions): void {
-    this.execute(() => {
+    this.base.execute((map) => {
       this.mapService.remove(this.circleRange);
-      this.circleRange = this.mapService.createCircle(this.map, center, { ...options });
-      this.reportClicksOn(this.circleRange);
+      this.circleRange = this.mapService.createCircle(map, center, { ...options });
+      this.base.view.reportClicksOn(this.circleRange);
     });
   }
 
   removeCircleRange(): void {
-    this.execute(() => this.mapService.remove(this.circleRange));
+    this.base.execute(() => this.mapService.remove(this.circleRange));
   }
 
   /** Centres the map where two areas overlap; where they don't, the map stays. */
   setCenterFromIntersection(area1: MapLocation[], area2: MapLocation[], icon?: string): void {
     void this.findOverlap(area1, area2).then((center) => {
-      if (center) this.setCenter({ ...center, icon });
+      if (center) this.base.view.setCenter({ ...center, icon });
     });
   }
 
@@ -83,14 +85,14 @@ export abstract class MapAreas extends MapClusters {
    * The points that lie inside the polygon. While the map is still loading the list is empty, and
    * fills later.
    */
-  getContaionLocation<P extends MapLocation>(points: P[], polygonPoints: MapLocation[]): P[] {
+  getContained<P extends MapLocation>(points: P[], polygonPoints: MapLocation[]): P[] {
     const inside: P[] = [];
     this.testAgainst(polygonPoints, (isInside) => inside.push(...points.filter(isInside)));
     return inside;
   }
 
   /** Delivers once, also to those who subscribe later, the keys whose point lies inside. */
-  getContainedLocationKeys(
+  getContainedKeys(
     pointsByKey: Record<string, MapLocation>,
     polygonPoints: MapLocation[],
   ): Observable<string[]> {
@@ -113,6 +115,6 @@ export abstract class MapAreas extends MapClusters {
     polygonPoints: MapLocation[],
     test: (isInside: (point: MapLocation) => boolean) => void,
   ): void {
-    this.execute(() => test(this.pointTest(polygonPoints)));
+    this.base.execute(() => test(this.pointTest(polygonPoints)));
   }
 }

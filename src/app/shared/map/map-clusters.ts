@@ -1,5 +1,4 @@
-import { Directive, output } from '@angular/core';
-import { MapMarkers } from './map-markers';
+import type { GoogleMapBaseComponent } from './google-map-base.component';
 import type { Cluster } from './marker-cluster';
 import { MarkerClusterer, type ClusterStyle } from './marker-clusterer';
 
@@ -17,35 +16,34 @@ export const countRooms = (markers: google.maps.Marker[], numberOfStyles: number
 };
 
 /** The clusters in which markers gather. */
-@Directive()
-export abstract class MapClusters extends MapMarkers {
-  readonly mapClusterClick = output<{ cluster: Cluster }>();
+export class MapClusters {
+  clusterer?: MarkerClusterer;
 
-  markerCluster?: MarkerClusterer;
+  constructor(private readonly base: GoogleMapBaseComponent) {}
 
   /** Gathers all markers but the goals in clusters. Screens swap the clusters' pictures. */
-  setMarkerCluster(styles: ClusterStyle[], zoomStyles: ClusterStyle[]): void {
-    this.execute(() => {
-      this.markerCluster = new MarkerClusterer(this.map, this.getAllMarker(), {
+  gather(styles: ClusterStyle[], zoomStyles: ClusterStyle[]): void {
+    this.base.execute((map) => {
+      this.clusterer = new MarkerClusterer(map, this.base.markers.getAll(), {
         gridSize: 60,
         minimumClusterSize: 2,
         styles,
         zoomStyles,
         calculator: countRooms,
       });
-      google.maps.event.addListener(this.markerCluster, 'clusterclick', (cluster: Cluster) =>
-        this.emit(this.mapClusterClick, { cluster }),
+      google.maps.event.addListener(this.clusterer, 'clusterclick', (cluster: Cluster) =>
+        this.base.emit(this.base.mapClusterClick, { cluster }),
       );
     });
   }
 
-  getClusterMarkerId(id: string): Cluster | undefined {
-    return this.markerCluster?.clusters_.find(({ markers_ }) =>
+  getWithMarker(id: string): Cluster | undefined {
+    return this.clusterer?.clusters_.find(({ markers_ }) =>
       markers_.some((marker) => marker.id === id),
     );
   }
 
-  getClusterById(clusterId: number): Cluster | undefined {
-    return this.markerCluster?.clusters_.find(({ id_ }) => id_ === clusterId);
+  get(clusterId: number): Cluster | undefined {
+    return this.clusterer?.clusters_.find(({ id_ }) => id_ === clusterId);
   }
 }

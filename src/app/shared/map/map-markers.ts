@@ -1,8 +1,11 @@
-import { Directive, output } from '@angular/core';
+import { inject } from '@angular/core';
+import type { GoogleMapBaseComponent } from './google-map-base.component';
 import { createBox, type MapText } from './map-text';
-import { MapView } from './map-view';
-import type { MapLocation } from './map.service';
+import { MapService, type MapLocation } from './map.service';
 import type { MapMarker } from './marker-cluster';
+
+/** The level of a marker that nothing covers. */
+export const topmost = 2147483647;
 
 /** What a screen asks a marker to be. Two members are written back into the record. */
 export interface MarkerRequest extends MapLocation {
@@ -28,22 +31,22 @@ export interface MarkerRecord {
 const isGoal = ({ marker }: MarkerRecord) => marker.id === 'goal';
 
 /** Markers and the windows above them. */
-@Directive()
-export abstract class MapMarkers extends MapView {
-  readonly secondaryMarkerTapped = output<MarkerRecord>();
-
-  secondaryMarkers: MarkerRecord[] = [];
-  private centerMarker?: google.maps.Marker;
+export class MapMarkers {
+  /** In the order in which they were made. */
+  records: MarkerRecord[] = [];
+  private readonly mapService = inject(MapService);
   private infoWindow?: google.maps.InfoWindow;
 
+  constructor(private readonly base: GoogleMapBaseComponent) {}
+
   /** Puts a marker on the map. */
-  addSecondaryMarker(request: MarkerRequest): void {
+  add(request: MarkerRequest): void {
     request.visible ??= true;
-    this.execute(() => {
+    this.base.execute((map) => {
       const { icon, zIndex, clickable, visible, label } = request;
       const marker = new google.maps.Marker({
         position: this.mapService.toLatLng(request),
-        map: this.map,
+        map,
         optimized: false,
         icon,
         zIndex,
@@ -54,16 +57,16 @@ export abstract class MapMarkers extends MapView {
       const record = this.keep(marker, request);
       request.marker = record.marker;
       marker.addListener('click', () => {
-        this.emit(this.secondaryMarkerTapped, record);
-        this.map.panTo(marker.getPosition()!);
+        this.base.emit(this.base.secondaryMarkerTapped, record);
+        map.panTo(marker.getPosition()!);
       });
     });
   }
 
   /** Makes a marker for clusters, which decide whether it comes onto the map. */
-  createMarker(request: MarkerRequest): MapMarker {
+  create(request: MarkerRequest): MapMarker {
     const position = this.mapService.toLatLng(request);
-    const [first] = this.secondaryMarkers;
+    const [first] = this.records;
     const marker =
       first && !isGoal(first)
         ? copyMarker(first.marker, position, request.label?.text ?? '')
@@ -78,26 +81,27 @@ export abstract class MapMarkers extends MapView {
           });
     const record = this.keep(marker, request);
     marker.addListener('click', () => {
-      this.map.panTo(marker.getPosition()!);
-      this.emit(this.secondaryMarkerTapped, record);
+      this.base.map.panTo(marker.getPosition()!);
+      this.base.emit(this.base.secondaryMarkerTapped, record);
     });
     return record.marker;
   }
 
-  getMarker(id: string): MarkerRecord | undefined {
-    return this.secondaryMarkers.find((record) => record.id === id);
+  get(id: string): MarkerRecord | undefined {
+    return this.records.find((record) => record.id === id);
   }
 
-  getAllMarker(): MapMarker[] {
-    return this.secondaryMarkers.filter((record) => !isGoal(record)).map(({ marker }) => marker);
+  /** All but the goals. */
+  getAll(): MapMarker[] {
+    return this.records.filter((record) => !isGoal(record)).map(({ marker }) => marker);
   }
 
   /** Those that stand on the map by themselves. */
-  getUnClusterMarker(): MapMarker[] {
-    return this.getAllMarker().filter((marker) => marker.getMap());
+  getUnclustered(): MapMarker[] {
+    return this.getAll().filter((marker) => marker.getMap());
   }
 
-  updateMaker(id: string, { icon, zIndex }: Pick<MarkerRequest, 'icon' | 'zIndex'>): void {
+  update(id: string, { icon, zIndex }: Pick<MarkerRequest, 'icon' | 'zIndex'>): void {
     this.withId(id, (marker) => {
       marker.setIcon(icon);
       if (zIndex) marker.setZIndex(zIndex);
@@ -105,79 +109,52 @@ export abstract class MapMarkers extends MapView {
   }
 
   /** Acts as if the user had tapped the marker. */
-  clickMarker(id: string): void {
+  click(id: string): void {
     this.withId(id, (marker) => google.maps.event.trigger(marker, 'click'));
   }
 
-  clearMarker(id: string): void {
+  hide(id: string): void {
     this.withId(id, (marker) => marker.setVisible(false));
   }
 
-  showMarker(id: string): void {
+  show(id: string): void {
     this.withId(id, (marker) => marker.setVisible(true));
   }
 
-  markerMove(id: string): void {
-    this.execute(() => this.map.panTo(this.getMarker(id)!.marker.getPosition()!));
+  panTo(id: string): void {
+    this.base.execute((map) => map.panTo(this.get(id)!.marker.getPosition()!));
   }
 
-  removeMarker(marker: google.maps.Marker): void {
-    this.execute(() => {
+  remove(marker: google.maps.Marker): void {
+    this.base.execute(() => {
       marker.setMap(null);
-      this.secondaryMarkers = this.secondaryMarkers.filter((record) => record.marker !== marker);
+      this.records = this.records.filter((record) => record.marker !== marker);
     });
   }
 
-  clearSecondaryMarkers(): void {
-    this.execute(() => {
-      this.secondaryMarkers.forEach(({ marker }) => marker.setMap(null));
-      this.secondaryMarkers = [];
+  /** Takes all markers off the map, or only those with the ids. */
+  clear(ids?: readonly string[]): void {
+    this.base.execute(() => {
+      const isLeaving = ({ id }: MarkerRecord) => !ids || ids.includes(id);
+      this.records.filter(isLeaving).forEach(({ marker }) => marker.setMap(null));
+      this.records = this.records.filter((record) => !isLeaving(record));
     });
-  }
-
-  clearPartSecondaryMarkers(ids: string[]): void {
-    this.execute(() =>
-      this.secondaryMarkers
-        .filter(({ id }) => ids.includes(id))
-        .forEach(({ marker }) => this.removeMarker(marker)),
-    );
   }
 
   /** Opens a window above the marker. There is one at a time. */
   showInfo(content: MapText, marker: google.maps.Marker): void {
     this.hideInfo();
     this.infoWindow = new google.maps.InfoWindow({ content: createBox(content) });
-    this.infoWindow.open(this.map, marker);
+    this.infoWindow.open(this.base.map, marker);
   }
 
   hideInfo(): void {
     this.infoWindow?.close();
   }
 
-  /** Pans to a point and marks it. The icon "default" is the standard pin, and none no pin. */
-  setCenter({ icon, ...location }: MapLocation & { icon?: string }): void {
-    this.execute(() => {
-      const position = this.mapService.toLatLng(location);
-      if (this.centerMarker?.getPosition()?.equals(position)) return;
-      this.mapService.remove(this.centerMarker);
-      this.centerMarker = icon
-        ? new google.maps.Marker({
-            position,
-            map: this.map,
-            icon: icon === 'default' ? undefined : icon,
-          })
-        : undefined;
-      this.map.panTo(position);
-    });
-  }
-
-  updateCenterMarker(position: google.maps.LatLng | google.maps.LatLngLiteral): void {
-    this.execute(() => this.centerMarker?.setPosition(position));
-  }
-
   private keep(marker: google.maps.Marker, { id, content }: MarkerRequest): MarkerRecord {
     const record = { id, marker: Object.assign(marker, { id }) };
-    this.secondaryMarkers.push(record);
+    this.records.push(record);
     if (content) {
       marker.addListener('mouseover', () => this.showInfo(content, marker));
       marker.addListener('mouseout', () => this.hideInfo());
@@ -186,10 +163,8 @@ export abstract class MapMarkers extends MapView {
   }
 
   private withId(id: string, change: (marker: MapMarker) => void): void {
-    this.execute(() =>
-      this.secondaryMarkers
-        .filter((record) => record.id === id)
-        .forEach(({ marker }) => change(marker)),
+    this.base.execute(() =>
+      this.records.filter((record) => record.id === id).forEach(({ marker }) => change(marker)),
     );
   }
 }

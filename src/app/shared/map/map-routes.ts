@@ -1,8 +1,7 @@
-import { Directive } from '@angular/core';
 import { findRoute } from './find-route';
+import type { GoogleMapBaseComponent } from './google-map-base.component';
 import { createBox, type MapText } from './map-text';
 import { MapPopupOverlay } from './map-popup-overlay';
-import { MapTracing } from './map-tracing';
 
 /** Below this zoom the popups of a route would cover it. */
 const leastPopupZoom = 10;
@@ -19,16 +18,19 @@ export interface RouteReply {
 }
 
 /** Routes with a popup on each. */
-@Directive()
-export abstract class MapRoutes extends MapTracing {
+export class MapRoutes {
   private routePopup: MapPopupOverlay[] = [];
   private directionsRendererArray: google.maps.DirectionsRenderer[] = [];
   private features: google.maps.Data.Feature[][] = [];
   /** Counts removals: an answer that was asked for before one comes too late. */
   private removals = 0;
 
+  constructor(private readonly base: GoogleMapBaseComponent) {
+    base.execute((map) => map.addListener('zoom_changed', () => this.toggleRoutePopup()));
+  }
+
   /** Draws the way that the map service finds. False when there is none, or it isn't wanted any more. */
-  setRoute(
+  draw(
     origin: google.maps.LatLngLiteral,
     destination: google.maps.LatLngLiteral,
     travelMode: google.maps.TravelMode,
@@ -42,10 +44,10 @@ export abstract class MapRoutes extends MapTracing {
       const route = await findRoute(origin, destination, travelMode);
       if (!route || removals !== this.removals) return false;
       const { directions, duration, distance, bounds, middle } = route;
-      this.inZone(() => {
+      this.base.inZone(() => {
         const text = formatter?.(duration, `約${distance}`, bounds) ?? duration;
         const renderer = new google.maps.DirectionsRenderer({
-          map: this.map,
+          map: this.base.map,
           directions,
           suppressMarkers: true,
           preserveViewport: true,
@@ -56,11 +58,11 @@ export abstract class MapRoutes extends MapTracing {
       });
       return true;
     };
-    return new Promise((resolve) => this.execute(() => resolve(draw())));
+    return new Promise((resolve) => this.base.execute(() => resolve(draw())));
   }
 
   /** Draws a way that the app's own route service has found. */
-  naviTimeSetRoute(
+  drawShape(
     route: RouteReply,
     fallback: google.maps.LatLngLiteral,
     popupIndex = 0,
@@ -69,8 +71,8 @@ export abstract class MapRoutes extends MapTracing {
     formatter?: (bounds: google.maps.LatLngBounds) => MapText,
   ): void {
     const shape = JSON.parse(route.SHAPE) as RouteShape;
-    this.execute(() => {
-      const features = this.map.data.addGeoJson(shape);
+    this.base.execute((map) => {
+      const features = map.data.addGeoJson(shape);
       const bounds = new google.maps.LatLngBounds();
       for (const feature of features) {
         feature.setProperty('strokeColor', strokeColor);
@@ -78,7 +80,7 @@ export abstract class MapRoutes extends MapTracing {
         feature.getGeometry()?.forEachLatLng((position) => bounds.extend(position));
       }
       this.features.push(features);
-      this.map.data.setStyle((feature) => ({
+      map.data.setStyle((feature) => ({
         strokeColor: feature.getProperty('strokeColor') as string,
         strokeWeight: feature.getProperty('strokeWeight') as number,
       }));
@@ -89,35 +91,30 @@ export abstract class MapRoutes extends MapTracing {
     });
   }
 
-  removeAllRoute(): void {
+  clear(): void {
     this.removals++;
-    this.execute(() => {
+    this.base.execute((map) => {
       this.directionsRendererArray.forEach((renderer) => renderer.setMap(null));
-      this.features.flat().forEach((feature) => this.map.data.remove(feature));
+      this.features.flat().forEach((feature) => map.data.remove(feature));
       this.routePopup.forEach((popup) => popup.setMap(null));
       this.directionsRendererArray = [];
       this.features = [];
       this.routePopup = [];
-      this.map.data.setStyle({});
+      map.data.setStyle({});
     });
   }
 
-  protected override start(): void {
-    this.map.addListener('zoom_changed', () => this.toggleRoutePopup());
-    super.start();
-  }
-
   private toggleRoutePopup(): void {
-    const isNear = this.map.getZoom()! >= leastPopupZoom;
+    const isNear = this.base.map.getZoom()! >= leastPopupZoom;
     this.routePopup
       .filter((popup) => !!popup.getMap() !== isNear)
-      .forEach((popup) => popup.setMap(isNear ? this.map : null));
+      .forEach((popup) => popup.setMap(isNear ? this.base.map : null));
   }
 
   private showPopup(index: number, position: google.maps.LatLng, text: MapText): void {
     const popup = new MapPopupOverlay(position, createBox(text));
     this.routePopup[index] = popup;
-    popup.setMap(this.map);
+    popup.setMap(this.base.map);
   }
 }
 

@@ -1,7 +1,7 @@
-import { Directive, inject, output } from '@angular/core';
+import { inject } from '@angular/core';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
-import { MapAreas } from './map-areas';
+import type { GoogleMapBaseComponent } from './google-map-base.component';
 import type { MarkerRecord } from './map-markers';
 
 /** The outline and the filled area of what was drawn with a finger. */
@@ -10,6 +10,8 @@ export interface DrawnArea {
   polygon: google.maps.Polygon;
 }
 
+const maxAreas = 2;
+const maxPoints = 16;
 const outline = { strokeColor: '#26a8cd', strokeOpacity: 0.8, strokeWeight: 2 };
 const filling = { fillColor: '#0097a7', fillOpacity: 0.35 };
 
@@ -20,80 +22,78 @@ export const simplifyPolygons = <P>(points: P[], max: number): P[] => {
 };
 
 /** Areas that are drawn with a finger on the fixed map. */
-@Directive()
-export abstract class MapTracing extends MapAreas {
-  readonly traceEnd = output<{ geometryList: DrawnArea[] }>();
-
-  /** The markers inside the drawn areas, as `getContainsLocation` found them. */
-  traceList: MarkerRecord[] = [];
-  protected readonly maxPolygonCount = 2;
-  protected readonly polygonPointsCount = 16;
+export class MapTracing {
+  areas: readonly DrawnArea[] = [];
+  /** The markers inside the areas, as `findMarkers` found them. */
+  markersInside: MarkerRecord[] = [];
   private readonly modalService = inject(ModalService);
-  private geometryList: DrawnArea[] = [];
   /** The outline that follows the finger. */
   private trace?: google.maps.Polyline;
   private drawingListeners: google.maps.MapsEventListener[] = [];
-  private alertFlg = false;
+  private isRefusing = false;
+
+  constructor(private readonly base: GoogleMapBaseComponent) {}
 
   /** Drawing mode: the map stays where it is and the finger draws. */
-  setDraw(): void {
-    this.execute(() => {
-      this.traceunEnable();
-      this.map.setOptions({ draggable: false, clickableIcons: false });
-      this.drawingListeners = this.drawOn(this.map);
+  start(): void {
+    this.base.execute((map) => {
+      this.stop();
+      map.setOptions({ draggable: false, clickableIcons: false });
+      this.drawingListeners = this.drawOn(map);
     });
   }
 
   /** Ends drawing mode and leaves the areas as they are. */
-  tracingComplete(): void {
-    this.execute(() => {
-      for (const { polyline, polygon } of this.geometryList) {
+  complete(): void {
+    this.base.execute(() => {
+      for (const { polyline, polygon } of this.areas) {
         google.maps.event.clearInstanceListeners(polyline);
         google.maps.event.clearInstanceListeners(polygon);
       }
-      this.traceunEnable();
+      this.stop();
     });
   }
 
-  traceunEnable(): void {
-    this.execute(() => {
-      this.map.setOptions({ draggable: true, clickableIcons: false });
+  stop(): void {
+    this.base.execute((map) => {
+      map.setOptions({ draggable: true, clickableIcons: false });
       this.drawingListeners.forEach((listener) => listener.remove());
       this.drawingListeners = [];
     });
   }
 
-  clearGeometryList(): void {
-    this.geometryList.forEach((area) => this.takeOff(area));
-    this.geometryList = [];
-  }
-
-  getGeometryList(): DrawnArea[] {
-    return this.geometryList;
+  clear(): void {
+    this.base.execute(() => {
+      for (const { polyline, polygon } of this.areas) {
+        polyline.setMap(null);
+        polygon.setMap(null);
+      }
+      this.areas = [];
+    });
   }
 
   /** Draws a stored area. */
-  getPolylineGon(points: google.maps.LatLngLiteral[]): void {
-    this.execute(() => {
+  restore(points: google.maps.LatLngLiteral[]): void {
+    this.base.execute((map) => {
       const polygon = new google.maps.Polygon({
         paths: points,
-        map: this.map,
+        map,
         ...filling,
         strokeWeight: 0,
       });
       const path = [...points, points[0]];
-      const polyline = new google.maps.Polyline({ path, map: this.map, ...outline });
-      this.geometryList.push({ polyline, polygon });
-      this.getContainsLocation();
+      const polyline = new google.maps.Polyline({ path, map, ...outline });
+      this.areas = [...this.areas, { polyline, polygon }];
+      this.findMarkers();
     });
   }
 
   /** Finds the markers inside the drawn areas and reports the areas again. */
-  getContainsLocation(): void {
-    this.execute(() => {
+  findMarkers(): void {
+    this.base.execute(() => {
       const found = new Set<string>();
-      this.traceList = this.secondaryMarkers.filter(({ id, marker }) => {
-        const isInside = this.geometryList.some(({ polygon }) =>
+      this.markersInside = this.base.markers.records.filter(({ id, marker }) => {
+        const isInside = this.areas.some(({ polygon }) =>
           google.maps.geometry.poly.containsLocation(marker.getPosition()!, polygon),
         );
         return isInside && !found.has(id) && found.add(id);
@@ -114,11 +114,11 @@ export abstract class MapTracing extends MapAreas {
   }
 
   private startDrawing(start: google.maps.LatLng): void {
-    if (this.geometryList.length >= this.maxPolygonCount) return this.refuse();
+    if (this.areas.length >= maxAreas) return this.refuse();
     // Let go beside the map, the last stroke may have had no end.
     this.trace?.setMap(null);
     // The outline lies under the finger: clickable, it would take the moves from the map.
-    const options = { path: [start], map: this.map, clickable: false, ...outline };
+    const options = { path: [start], map: this.base.map, clickable: false, ...outline };
     this.trace = new google.maps.Polyline(options);
   }
 
@@ -128,40 +128,35 @@ export abstract class MapTracing extends MapAreas {
     if (!polyline) return;
     this.trace = undefined;
     const stroke = polyline.getPath().getArray();
-    const points = simplifyPolygons([...stroke, stroke[0]], this.polygonPointsCount);
+    const points = simplifyPolygons([...stroke, stroke[0]], maxPoints);
     if (points.length < 3) return polyline.setMap(null);
     polyline.setPath(points);
     const polygon = new google.maps.Polygon({
       paths: points,
-      map: this.map,
+      map: this.base.map,
       ...outline,
       ...filling,
     });
     this.drawOn(polygon);
-    this.geometryList.push({ polyline, polygon });
+    this.areas = [...this.areas, { polyline, polygon }];
     this.reportAreas();
   }
 
   /** One alert at a time, however often the finger tries. */
   private refuse(): void {
-    if (this.alertFlg) return;
-    this.alertFlg = true;
-    this.inZone(() =>
+    if (this.isRefusing) return;
+    this.isRefusing = true;
+    this.base.inZone(() =>
       this.modalService
         .open(ModalAlertComponent, {
           data: { content: 'なぞれる範囲は2つまでです。' },
           hideMask: true,
         })
-        .afterClosed.subscribe(() => (this.alertFlg = false)),
+        .afterClosed.subscribe(() => (this.isRefusing = false)),
     );
   }
 
-  private takeOff({ polyline, polygon }: DrawnArea): void {
-    polyline.setMap(null);
-    polygon.setMap(null);
-  }
-
   private reportAreas(): void {
-    this.emit(this.traceEnd, { geometryList: this.geometryList });
+    this.base.emit(this.base.traceEnd, { geometryList: this.areas });
   }
 }

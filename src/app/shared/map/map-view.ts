@@ -1,9 +1,9 @@
-import { Directive, output, type OutputEmitterRef } from '@angular/core';
+import { DestroyRef, inject, type OutputEmitterRef } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { filter, interval, take } from 'rxjs';
 import { fitWhenVisible } from './fit-when-visible';
-import { MapFrame } from './map-frame';
-import type { MapLocation } from './map.service';
+import type { GoogleMapBaseComponent } from './google-map-base.component';
+import { MapService, type MapLocation } from './map.service';
 
 /** What the map shows after it has moved: its zoom, its south-west and its north-east corner. */
 export interface MapChange {
@@ -21,52 +21,57 @@ const mapTypes: Partial<Record<string, string>> = {
 };
 
 /** What the map shows, and the reports of its moves and taps. */
-@Directive()
-export abstract class MapView extends MapFrame {
-  readonly mapClicked = output<{ latitude: number; longitude: number }>();
-  readonly mapChanged = output<MapChange>();
-  readonly mapCenterChangeEvent = output();
-  readonly dragendEventEmitter = output();
-
+export class MapView {
+  private readonly mapService = inject(MapService);
+  private readonly destroyRef = inject(DestroyRef);
   private centerPosition?: MapLocation;
+  private centerMarker?: google.maps.Marker;
   private reported?: MapChange;
   private readonly forwarded = new Set<string>();
 
+  constructor(private readonly base: GoogleMapBaseComponent) {
+    base.execute((map) => {
+      this.reportClicksOn(map);
+      map.addListener('idle', () => this.emitBoundsChangedEvent());
+    });
+  }
+
   /** The centre's two members are functions. Needs the bounds. */
   getState() {
-    const { east, west, north, south } = this.map.getBounds()!.toJSON();
-    const center = this.map.getCenter()!;
+    const { map } = this.base;
+    const { east, west, north, south } = map.getBounds()!.toJSON();
+    const center = map.getCenter()!;
     return {
       east,
       west,
       north,
       south,
       center: { latitude: () => center.lat(), longitude: () => center.lng() },
-      zoom: this.map.getZoom()!,
+      zoom: map.getZoom()!,
     };
   }
 
   move(position: google.maps.LatLng | google.maps.LatLngLiteral, zoom: number): void {
-    this.execute(() => {
-      this.map.panTo(position);
-      this.map.setZoom(zoom);
+    this.base.execute((map) => {
+      map.panTo(position);
+      map.setZoom(zoom);
     });
   }
 
   setZoom(zoom: number): void {
-    this.execute(() => this.map.setZoom(zoom));
+    this.base.execute((map) => map.setZoom(zoom));
   }
 
   upZoom(): void {
-    this.execute(() => this.map.setZoom(this.map.getZoom()! + 1));
+    this.base.execute((map) => map.setZoom(map.getZoom()! + 1));
   }
 
   downZoom(): void {
-    this.execute(() => this.map.setZoom(this.map.getZoom()! - 1));
+    this.base.execute((map) => map.setZoom(map.getZoom()! - 1));
   }
 
   setOptions(options: google.maps.MapOptions): void {
-    this.execute(() => this.map.setOptions(options));
+    this.base.execute((map) => map.setOptions(options));
   }
 
   changeMapType(type: string): void {
@@ -75,26 +80,26 @@ export abstract class MapView extends MapFrame {
   }
 
   changeSetMapTypeId(id: string): void {
-    this.execute(() => this.map.setMapTypeId(id));
+    this.base.execute((map) => map.setMapTypeId(id));
   }
 
   setFitBound(
     bounds: google.maps.LatLngBounds | google.maps.LatLngBoundsLiteral,
     margins: google.maps.Padding = { top: 0, right: 0, bottom: 0, left: 0 },
   ): void {
-    this.execute(() => fitWhenVisible(this.map, bounds, margins));
+    this.base.execute((map) => fitWhenVisible(map, bounds, margins));
   }
 
   addControl(element: HTMLElement, position?: google.maps.ControlPosition): void {
-    this.execute(() =>
-      this.map.controls[position ?? google.maps.ControlPosition.RIGHT_TOP].push(element),
+    this.base.execute((map) =>
+      map.controls[position ?? google.maps.ControlPosition.RIGHT_TOP].push(element),
     );
   }
 
   setMapCenter(location: MapLocation): void {
-    this.execute(() => {
+    this.base.execute((map) => {
       this.centerPosition = location;
-      this.map.setCenter(this.mapService.toLatLng(location));
+      map.setCenter(this.mapService.toLatLng(location));
     });
   }
 
@@ -103,34 +108,50 @@ export abstract class MapView extends MapFrame {
     return this.centerPosition;
   }
 
+  /** Pans to a point and marks it. The icon "default" is the standard pin, and none no pin. */
+  setCenter({ icon, ...location }: MapLocation & { icon?: string }): void {
+    this.base.execute((map) => {
+      const position = this.mapService.toLatLng(location);
+      if (this.centerMarker?.getPosition()?.equals(position)) return;
+      this.mapService.remove(this.centerMarker);
+      this.centerMarker = icon
+        ? new google.maps.Marker({
+            position,
+            map,
+            icon: icon === 'default' ? undefined : icon,
+          })
+        : undefined;
+      map.panTo(position);
+    });
+  }
+
+  updateCenterMarker(position: google.maps.LatLng | google.maps.LatLngLiteral): void {
+    this.base.execute(() => this.centerMarker?.setPosition(position));
+  }
+
   /** Where the map's middle is now. */
   officialGetCenter(): google.maps.LatLngLiteral {
-    return this.map.getCenter()!.toJSON();
+    return this.base.map.getCenter()!.toJSON();
   }
 
   /** Reports what the map shows without waiting for a move. */
   getScreenLatLng(): void {
-    this.executeWithBounds(() => this.report(this.readView()));
+    this.base.executeWithBounds(() => this.report(this.readView()));
   }
 
   addMapCenterChangeEventListner(): void {
-    this.execute(() => this.forward('center_changed', this.mapCenterChangeEvent));
+    this.base.execute(() => this.forward('center_changed', this.base.mapCenterChangeEvent));
   }
 
   addDragendEventListener(): void {
-    this.execute(() => this.forward('dragend', this.dragendEventEmitter));
+    this.base.execute(() => this.forward('dragend', this.base.dragendEventEmitter));
   }
 
-  protected reportClicksOn(target: google.maps.MVCObject): void {
+  /** For areas that lie on the map and take its taps. */
+  reportClicksOn(target: google.maps.MVCObject): void {
     google.maps.event.addListener(target, 'click', ({ latLng }: google.maps.MapMouseEvent) =>
-      this.emit(this.mapClicked, this.mapService.toLocation(latLng)!),
+      this.base.emit(this.base.mapClicked, this.mapService.toLocation(latLng)!),
     );
-  }
-
-  protected override start(): void {
-    this.reportClicksOn(this.map);
-    this.map.addListener('idle', () => this.emitBoundsChangedEvent());
-    super.start();
   }
 
   /**
@@ -140,7 +161,7 @@ export abstract class MapView extends MapFrame {
   private emitBoundsChangedEvent(): void {
     interval(500)
       .pipe(
-        filter(() => this.mapService.isMapLoaded(this.map)),
+        filter(() => this.mapService.isMapLoaded(this.base.map)),
         take(1),
         takeUntilDestroyed(this.destroyRef),
       )
@@ -159,14 +180,14 @@ export abstract class MapView extends MapFrame {
 
   private report(view: MapChange): void {
     this.reported = view;
-    this.zoom.set(view.zoom);
-    this.emit(this.mapChanged, view);
+    this.base.zoom.set(view.zoom);
+    this.base.emit(this.base.mapChanged, view);
   }
 
   /** Once, however often a page starts again. */
   private forward(name: string, event: OutputEmitterRef<void>): void {
     if (this.forwarded.has(name)) return;
     this.forwarded.add(name);
-    this.map.addListener(name, () => this.emit(event, undefined));
+    this.base.map.addListener(name, () => this.base.emit(event, undefined));
   }
 }

@@ -33,6 +33,7 @@ import { FilterStates, type CheckMarkerItem } from '@app/shared/map/check-marker
 import { CustomCheckMarkerService } from '@app/shared/map/check-marker/custom-check-marker.service';
 import { PartEkiCheckboxComponent } from '@app/shared/map/check-marker/part-eki-checkbox.component';
 import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
+import { topmost } from '@app/shared/map/map-markers';
 import { MapStyleConstants } from '@app/shared/map/map-styles';
 import type { MapChange } from '@app/shared/map/map-view';
 import { PlanConditions } from '@app/shared/plan/plan-conditions';
@@ -158,12 +159,12 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
   ngAfterViewInit(): void {
     this.resetMapPosition();
     if (!this.school) return;
-    this.map().addSecondaryMarker({
+    this.map().markers.add({
       id: 'school',
       latitude: Number(this.school.LAT),
       longitude: Number(this.school.LON),
       icon: { url: 'assets/common/img/bukken-detail/icon_school.svg' },
-      zIndex: 999_999,
+      zIndex: topmost,
       clickable: false,
     });
   }
@@ -181,7 +182,7 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
     if (!lat || !lon) return;
     const isMetropolis = MapConstants.metropolisList.includes(this.kenCd());
     const zoom = isMetropolis ? initZoom : initSuburbsZoom;
-    this.map().move({ lat: Number(lat), lng: Number(lon) }, zoom);
+    this.map().view.move({ lat: Number(lat), lng: Number(lon) }, zoom);
   }
 
   /** Farther out there are too many stations to ask for. */
@@ -219,12 +220,12 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
     if (!this.checkEki(stations.map(placeOf), checked, line, refuse) || !checked) return;
     const positions = stations.map(({ LAT, LON }) => ({ lat: Number(LAT), lng: Number(LON) }));
     if (station) {
-      this.map().execute(() => this.map().map.panTo(positions[0]));
+      this.map().execute((map) => map.panTo(positions[0]));
       return;
     }
     const latitudes = positions.map(({ lat }) => lat);
     const longitudes = positions.map(({ lng }) => lng);
-    this.map().setFitBound({
+    this.map().view.setFitBound({
       north: Math.max(...latitudes),
       south: Math.min(...latitudes),
       east: Math.max(...longitudes),

@@ -120,12 +120,12 @@ export class PartsShikuSelectComponent extends BaseComponent implements AfterVie
   }
 
   setCenter(latitude: number | string, longitude: number | string): void {
-    this.googleMapBaseComponent().setCenter({ latitude, longitude });
+    this.googleMapBaseComponent().view.setCenter({ latitude, longitude });
   }
 
   /** Shows a city with its neighbours. */
   move(lat: number | string, lon: number | string): void {
-    this.googleMapBaseComponent().move(
+    this.googleMapBaseComponent().view.move(
       { lat: Number(lat), lng: Number(lon) },
       MapConstants.shikuSelect.selectedZoom,
     );

@@ -10,14 +10,14 @@ const pins = [
 
 /** Takes the pins off the map and puts one for each building in view. */
 export const drawRoomPins = (map: GoogleMapBaseComponent, rooms: RoomAggregateMap): void => {
-  const { north, south, east, west } = map.getState();
-  map.clearSecondaryMarkers();
+  const { north, south, east, west } = map.view.getState();
+  map.markers.clear();
   rooms.mapicon_list?.mapicon.forEach(({ id, lat, lon, count }, index) => {
     const isInView =
       Number(lat) > south && Number(lat) < north && Number(lon) > west && Number(lon) < east;
     if (!isInView) return;
     const { icon, origin } = pins.find(({ from }) => Number(count) >= from) ?? pins[2];
-    map.addSecondaryMarker({
+    map.markers.add({
       id,
       latitude: lat,
       longitude: lon,

@@ -37,28 +37,32 @@ class FakeMap {
   readonly zoom = input(0);
   readonly mapChanged = output<{ zoom: number }>();
   readonly traceEnd = output<{ geometryList: unknown[] }>();
-  areas: unknown[] = [];
+  private areas: unknown[] = [];
 
-  setMapCenter = vi.fn();
-  setZoom = vi.fn();
-  move = vi.fn();
-  setDraw = vi.fn();
-  tracingComplete = vi.fn();
-  clearSecondaryMarkers = vi.fn();
-  clearGeometryList = () => void (this.areas = []);
   executeWithBounds = (run: () => void) => run();
-  getState = () => ({
-    north: 36,
-    south: 35,
-    east: 140,
-    west: 139,
-    center: { latitude: () => 35.5, longitude: () => 139.5 },
-    zoom: 16,
-  });
-  getPolylineGon = (points: google.maps.LatLngLiteral[]) => this.draw(points);
+  view = {
+    setMapCenter: vi.fn(),
+    setZoom: vi.fn(),
+    move: vi.fn(),
+    getState: () => ({
+      north: 36,
+      south: 35,
+      east: 140,
+      west: 139,
+      center: { latitude: () => 35.5, longitude: () => 139.5 },
+      zoom: 16,
+    }),
+  };
+  markers = { clear: vi.fn() };
+  tracing = {
+    start: vi.fn(),
+    complete: vi.fn(),
+    clear: () => void (this.areas = []),
+    restore: (points: google.maps.LatLngLiteral[]) => this.draw(points),
+  };
 
   draw(points: google.maps.LatLngLiteral[]) {
-    this.areas.push(areaOf(points));
+    this.areas = [...this.areas, areaOf(points)];
     this.traceEnd.emit({ geometryList: this.areas });
   }
 }

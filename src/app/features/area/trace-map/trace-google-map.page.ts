@@ -80,7 +80,7 @@ export class TraceGoogleMapComponent extends BaseComponent implements AfterViewI
 
   protected readonly zoom = signal<number>(MapConstants.zoom.DEFAULT);
   protected readonly isNear = computed(() => this.zoom() > nearestFarZoom);
-  protected readonly geometryList = signal<DrawnArea[]>([]);
+  protected readonly geometryList = signal<readonly DrawnArea[]>([]);
   protected readonly isTracing = signal(false);
   /** Whether the areas on the map are confirmed or come from an earlier visit. */
   protected readonly isTracedHistory = signal(false);
@@ -136,8 +136,8 @@ export class TraceGoogleMapComponent extends BaseComponent implements AfterViewI
 
   ngAfterViewInit(): void {
     const { center, zoom } = this.firstPosition();
-    this.map().setMapCenter({ latitude: center.lat, longitude: center.lng });
-    this.map().setZoom(zoom);
+    this.map().view.setMapCenter({ latitude: center.lat, longitude: center.lng });
+    this.map().view.setZoom(zoom);
     if (this.place.TRACE_ID) void this.restoreAreas(this.place.TRACE_ID);
   }
 
@@ -145,42 +145,42 @@ export class TraceGoogleMapComponent extends BaseComponent implements AfterViewI
     this.zoom.set(zoom);
     if (!this.isNear()) {
       this.isHiddenDisclaimer.set(true);
-      this.map().clearSecondaryMarkers();
+      this.map().markers.clear();
     }
     this.moves.next();
   }
 
-  protected traceEnd(geometryList: DrawnArea[]): void {
-    this.geometryList.set([...geometryList]);
+  protected traceEnd(geometryList: readonly DrawnArea[]): void {
+    this.geometryList.set(geometryList);
     if (!geometryList.length) return;
-    this.map().executeWithBounds(() => void this.countRoomsInAreas(readView(this.map())));
+    this.map().executeWithBounds(() => void this.countRoomsInAreas(readView(this.map().view)));
   }
 
   protected clickTracingButton(): void {
     this.isTracing.set(true);
     this.clickClearButton();
-    this.map().setDraw();
+    this.map().tracing.start();
   }
 
   protected clickClearButton(): void {
     this.isTracedHistory.set(false);
-    this.map().clearGeometryList();
+    this.map().tracing.clear();
     this.geometryList.set([]);
   }
 
   protected clickCancelButton(): void {
     this.isTracing.set(false);
-    this.map().traceunEnable();
+    this.map().tracing.stop();
   }
 
   protected clickConfirmationButton(): void {
     this.isTracedHistory.set(true);
     this.isTracing.set(false);
-    this.map().tracingComplete();
+    this.map().tracing.complete();
   }
 
   protected clickFirstPositionButton(): void {
-    this.map().move(this.firstPosition().center, MapConstants.zoom.DEFAULT);
+    this.map().view.move(this.firstPosition().center, MapConstants.zoom.DEFAULT);
   }
 
   protected async next(): Promise<void> {
@@ -214,14 +214,14 @@ export class TraceGoogleMapComponent extends BaseComponent implements AfterViewI
     const trace = await this.database.getMapTrace(traceId);
     if (!trace || this.destroyRef.destroyed) return;
     for (const outline of [trace.latLng1, trace.latLng2]) {
-      if (outline.length) this.map().getPolylineGon(outline);
+      if (outline.length) this.map().tracing.restore(outline);
     }
     this.isTracedHistory.set(true);
   }
 
   private async getBukkenList(): Promise<void> {
     this.isReady.set(true);
-    const traceInput = await this.createTraceInput(readView(this.map()));
+    const traceInput = await this.createTraceInput(readView(this.map().view));
     this.store.dispatch(GetRoomAggregateMapList({ payload: { traceInput } }));
   }
 
@@ -270,7 +270,7 @@ export class TraceGoogleMapComponent extends BaseComponent implements AfterViewI
 
   private savePlan(): void {
     const drawnIn = this.geometryList().length ? this.tracedView() : null;
-    const reqParam = { place: this.place, ...(drawnIn ?? readView(this.map())) };
+    const reqParam = { place: this.place, ...(drawnIn ?? readView(this.map().view)) };
     this.steps.finish(this, 'area', (updateFlag) =>
       this.store.dispatch(SavePlaceTrace({ payload: { reqParam, updateFlag } })),
     );

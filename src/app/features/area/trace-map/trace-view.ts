@@ -13,8 +13,8 @@ export interface TraceView {
 }
 
 /** Needs the map's bounds. */
-export const readView = (map: Pick<MapView, 'getState'>): TraceView => {
-  const { north, south, east, west, center, zoom } = map.getState();
+export const readView = (view: MapView): TraceView => {
+  const { north, south, east, west, center, zoom } = view.getState();
   return {
     latmax: north,
     latmin: south,

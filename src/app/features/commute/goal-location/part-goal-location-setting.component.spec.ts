@@ -47,7 +47,7 @@ describe('PartGoalLocationSettingComponent', () => {
     return {
       sent,
       moveTo: (lat: number, lng: number) => {
-        map.move({ lat, lng }, 16);
+        map.view.move({ lat, lng }, 16);
         map.mapChanged.emit({} as never);
       },
       confirm: () => button('設定する').click(),

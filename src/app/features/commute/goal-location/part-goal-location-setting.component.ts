@@ -61,7 +61,7 @@ export class PartGoalLocationSettingComponent implements OnInit, AfterViewInit {
   }
 
   ngAfterViewInit(): void {
-    this.mapBase().addMapCenterChangeEventListner();
+    this.mapBase().view.addMapCenterChangeEventListner();
     this.initializeMap();
   }
 
@@ -70,13 +70,13 @@ export class PartGoalLocationSettingComponent implements OnInit, AfterViewInit {
     this.place.set({ ...this.initialPlace() });
     this.middle = { lat: Number(latitude), lng: Number(longitude) };
     // At once: on a slow way back the middle would pass for the user's own move.
-    this.mapBase().setMapCenter({ latitude, longitude });
-    this.mapBase().setCenter({ latitude, longitude, icon: this.mapIconUrl });
-    this.mapBase().setZoom(this.initialZoom());
+    this.mapBase().view.setMapCenter({ latitude, longitude });
+    this.mapBase().view.setCenter({ latitude, longitude, icon: this.mapIconUrl });
+    this.mapBase().view.setZoom(this.initialZoom());
   }
 
   protected moveIcon(): void {
-    this.mapBase().updateCenterMarker(this.mapBase().officialGetCenter());
+    this.mapBase().view.updateCenterMarker(this.mapBase().view.officialGetCenter());
   }
 
   /** A map that was flung comes to rest only after the finger has left it, and fingers also zoom. */
@@ -84,7 +84,7 @@ export class PartGoalLocationSettingComponent implements OnInit, AfterViewInit {
     const place = this.place();
     // Before there is a map nothing has moved.
     if (!place || !this.middle || !this.mapBase().map) return;
-    const { lat, lng } = this.mapBase().officialGetCenter();
+    const { lat, lng } = this.mapBase().view.officialGetCenter();
     const way = Math.max(Math.abs(lat - this.middle.lat), Math.abs(lng - this.middle.lng));
     if (way < leastMove) return;
     this.middle = { lat, lng };

@@ -26,6 +26,7 @@ import { FilterStates } from '@app/shared/map/check-marker/check-marker-item';
 import { CustomCheckMarkerService } from '@app/shared/map/check-marker/custom-check-marker.service';
 import { PartEkiCheckboxComponent } from '@app/shared/map/check-marker/part-eki-checkbox.component';
 import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
+import { topmost } from '@app/shared/map/map-markers';
 import { MapStyleConstants } from '@app/shared/map/map-styles';
 import { MapAndSheetComponent } from '@app/shared/ui/bottom-sheet/map-and-sheet.component';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
@@ -191,7 +192,7 @@ export class RepeatPlaceEndTermTimeComponent extends BaseComponent implements Af
       const areas = ranges.map((range) => this.repeatPlace.getLocationList(range));
       // Before anything is drawn: the code for it is loaded only now, which may fail, too.
       if (areas.length === 2) {
-        this.overlap.set(await this.map().findOverlap(areas[0], areas[1]));
+        this.overlap.set(await this.map().areas.findOverlap(areas[0], areas[1]));
       }
       if (this.destroyRef.destroyed) return;
       this.map().execute(() => this.draw(areas));
@@ -202,7 +203,7 @@ export class RepeatPlaceEndTermTimeComponent extends BaseComponent implements Af
   }
 
   protected showFirstView(): void {
-    if (this.firstView.length) this.map().setFitBound(boundsOf(this.firstView), margins);
+    if (this.firstView.length) this.map().view.setFitBound(boundsOf(this.firstView), margins);
   }
 
   protected setFilter(): void {
@@ -238,7 +239,7 @@ export class RepeatPlaceEndTermTimeComponent extends BaseComponent implements Af
   private draw(areas: Point[][]): void {
     const isSecond = !this.goals[0]?.type || isTrainGoal(this.goals[0]);
     areas.forEach((area, index) =>
-      this.map().showRange(area, {
+      this.map().areas.showRange(area, {
         ...areaColors[isSecond ? 1 : index],
         isLeavePrePolygon: true,
         isNoFitBound: true,
@@ -253,15 +254,15 @@ export class RepeatPlaceEndTermTimeComponent extends BaseComponent implements Af
 
   private drawGoals(): void {
     const middle = this.repeatPlace.getAvgLocation(this.repeatPlace.getLocationList(this.goals));
-    if (middle) this.map().setMapCenter(middle);
+    if (middle) this.map().view.setMapCenter(middle);
     this.goals.forEach(({ place }, index) => {
       if (!place) return;
-      this.map().addSecondaryMarker({
+      this.map().markers.add({
         id: `goal${index}`,
         latitude: Number(place.LAT),
         longitude: Number(place.LON),
         icon: this.texts.markers[index ? 1 : 0],
-        zIndex: 999,
+        zIndex: topmost,
         clickable: false,
       });
     });
@@ -271,7 +272,7 @@ export class RepeatPlaceEndTermTimeComponent extends BaseComponent implements Af
   private markOverlap(): void {
     const place = this.overlap();
     if (!place) return;
-    this.map().addSecondaryMarker({ id: 'home', ...place, icon: homeIcon, clickable: false });
+    this.map().markers.add({ id: 'home', ...place, icon: homeIcon, clickable: false });
   }
 
   /** The stations in reach of all goals, of which some are ticked for the user. */
@@ -279,7 +280,7 @@ export class RepeatPlaceEndTermTimeComponent extends BaseComponent implements Af
     const { stations } = this;
     stations.open(structuredClone(this.commute().ensenList));
     if (area) {
-      const isInside = this.map().pointTest(area);
+      const isInside = this.map().areas.pointTest(area);
       stations.limit(({ VAL_AVERAGE_LAT, VAL_AVERAGE_LON }) =>
         isInside({ latitude: VAL_AVERAGE_LAT, longitude: VAL_AVERAGE_LON }),
       );
@@ -335,7 +336,7 @@ export class RepeatPlaceEndTermTimeComponent extends BaseComponent implements Af
   }
 
   private show({ VAL_AVERAGE_LAT, VAL_AVERAGE_LON }: ReachableStation, zoom: number): void {
-    this.map().move({ lat: Number(VAL_AVERAGE_LAT), lng: Number(VAL_AVERAGE_LON) }, zoom);
+    this.map().view.move({ lat: Number(VAL_AVERAGE_LAT), lng: Number(VAL_AVERAGE_LON) }, zoom);
   }
 
   /** Null when the rooms could not be counted: the last count stays. */

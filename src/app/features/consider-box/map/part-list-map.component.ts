@@ -14,11 +14,11 @@ import { MapConstants } from '@app/core/constants/maps';
 import type { FavoriteBukkenItem } from '@app/core/model/favourites';
 import { fromFavourite } from '@app/features/rooms/room-summary';
 import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
+import { topmost } from '@app/shared/map/map-markers';
 import { PartMapDisclaimerComponent } from '@app/shared/ui/parts/map-disclaimer.component';
 import { IonIcon } from '@ionic/angular/ion-icon';
 
 const pins = 'assets/common/img/part-list-map/';
-const topmost = 2147483647;
 
 const isMapped = (room: FavoriteBukkenItem) => fromFavourite(room).isMapped;
 
@@ -79,19 +79,19 @@ export class PartListMapComponent {
     const mapped = rooms.filter(isMapped);
     mapped.filter(({ cd }) => !this.drawn.has(cd)).forEach((room) => this.addPin(map, room));
     for (const code of this.drawn) {
-      if (mapped.some(({ cd }) => cd === code)) map.showMarker(code);
-      else map.clearMarker(code);
+      if (mapped.some(({ cd }) => cd === code)) map.markers.show(code);
+      else map.markers.hide(code);
     }
     this.markRed(map, selected?.cd);
     const isFirst = this.centred === undefined;
     const centre = selected && isMapped(selected) ? selected : isFirst ? mapped[0] : undefined;
-    if (centre && centre.cd !== this.centred) map.setCenter(placeOf(centre));
+    if (centre && centre.cd !== this.centred) map.view.setCenter(placeOf(centre));
     this.centred = centre?.cd ?? null;
   }
 
   private addPin(map: GoogleMapBaseComponent, room: FavoriteBukkenItem): void {
     this.drawn.add(room.cd);
-    map.addSecondaryMarker({
+    map.markers.add({
       id: room.cd,
       ...placeOf(room),
       icon: iconOf('icon_pin_home.svg'),
@@ -104,10 +104,10 @@ export class PartListMapComponent {
     if (code === this.redPin) return;
     // The pin that was left last lies above those left before.
     if (this.redPin) {
-      map.updateMaker(this.redPin, { icon: iconOf('icon_pin_home.svg'), zIndex: ++this.zIndex });
+      map.markers.update(this.redPin, { icon: iconOf('icon_pin_home.svg'), zIndex: ++this.zIndex });
     }
     this.redPin = code;
-    if (code) map.updateMaker(code, { icon: iconOf('icon_pin_home_red.svg'), zIndex: topmost });
+    if (code) map.markers.update(code, { icon: iconOf('icon_pin_home_red.svg'), zIndex: topmost });
   }
 }
 

@@ -12,6 +12,7 @@ import { MapConstants } from '@app/core/constants/maps';
 import { BaseComponent } from '@app/navigation/base.component';
 import { PageParams } from '@app/navigation/page-params';
 import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
+import { topmost } from '@app/shared/map/map-markers';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { DotsSpinnerComponent } from '@app/shared/ui/parts/dots-spinner.component';
 import { PartMapDisclaimerComponent } from '@app/shared/ui/parts/map-disclaimer.component';
@@ -72,37 +73,37 @@ export class DetailMapComponent extends BaseComponent implements AfterViewInit {
       const lit = this.buses.litStops();
       this.buses.stops().forEach((stop, position) => {
         const icon = busStopIcons[lit.has(stop) ? 'on' : 'off'];
-        this.map().updateMaker(`${position}`, { icon });
+        this.map().markers.update(`${position}`, { icon });
       });
     });
   }
 
   ngAfterViewInit(): void {
     const { lat: latitude, lon: longitude } = this.params.data;
-    this.map().setMapCenter({ latitude, longitude });
-    this.map().addSecondaryMarker({
+    this.map().view.setMapCenter({ latitude, longitude });
+    this.map().markers.add({
       id: 'center',
       latitude,
       longitude,
       icon: this.markerUrl,
-      zIndex: 99999,
+      zIndex: topmost,
       clickable: false,
     });
   }
 
   protected returnPosition(): void {
     const { lat, lon } = this.params.data;
-    this.map().move({ lat: Number(lat), lng: Number(lon) }, this.zoom);
+    this.map().view.move({ lat: Number(lat), lng: Number(lon) }, this.zoom);
   }
 
   protected changeMapType(): void {
-    this.map().changeSetMapTypeId(this.optionMapType().id);
+    this.map().view.changeSetMapTypeId(this.optionMapType().id);
     this.nextType.update((position) => (position + 1) % mapTypes.length);
   }
 
   private showBusStops(): void {
     this.buses.stops().forEach(({ LAT: latitude, LON: longitude }, position) =>
-      this.map().addSecondaryMarker({
+      this.map().markers.add({
         id: `${position}`,
         latitude,
         longitude,

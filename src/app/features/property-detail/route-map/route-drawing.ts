@@ -24,45 +24,45 @@ export class RouteDrawing {
     this.base.execute(() => {
       const bounds = new google.maps.LatLngBounds();
       points.forEach((point) => bounds.extend(point));
-      this.base.setFitBound(bounds, margins);
+      this.base.view.setFitBound(bounds, margins);
     });
   }
 
   /** Opens a window above the marker. */
   label(text: string, markerId: string): void {
     this.base.execute(() => {
-      const record = this.base.getMarker(markerId);
-      if (record) this.base.showInfo(createLabel(text), record.marker);
+      const record = this.base.markers.get(markerId);
+      if (record) this.base.markers.showInfo(createLabel(text), record.marker);
     });
   }
 
   drawDirections({ directions, bounds }: FoundRoute): void {
-    this.base.execute(() => {
+    this.base.execute((map) => {
       this.renderer = new google.maps.DirectionsRenderer({
-        map: this.base.map,
+        map,
         directions,
         suppressMarkers: true,
         preserveViewport: true,
         polylineOptions: { strokeColor },
       });
-      this.base.setFitBound(bounds, margins);
+      this.base.view.setFitBound(bounds, margins);
     });
   }
 
   drawShape({ SHAPE }: RouteInfo): void {
     const shape = JSON.parse(SHAPE) as object;
-    this.base.execute(() => {
-      this.base.map.data.setStyle({ strokeColor });
-      this.features = this.base.map.data.addGeoJson(shape);
+    this.base.execute(({ data }) => {
+      data.setStyle({ strokeColor });
+      this.features = data.addGeoJson(shape);
     });
   }
 
   remove(): void {
-    this.base.execute(() => {
-      this.base.hideInfo();
+    this.base.execute(({ data }) => {
+      this.base.markers.hideInfo();
       this.renderer?.setMap(null);
       this.renderer = undefined;
-      this.features.forEach((feature) => this.base.map.data.remove(feature));
+      this.features.forEach((feature) => data.remove(feature));
       this.features = [];
     });
   }

@@ -14,6 +14,7 @@ import { BaseComponent } from '@app/navigation/base.component';
 import { PageParams } from '@app/navigation/page-params';
 import { findRoute } from '@app/shared/map/find-route';
 import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
+import { topmost } from '@app/shared/map/map-markers';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { PartMapDisclaimerComponent } from '@app/shared/ui/parts/map-disclaimer.component';
 import { IonButton } from '@ionic/angular/ion-button';
@@ -107,7 +108,7 @@ export class RouteMapComponent extends BaseComponent implements AfterViewInit {
     const start = await this.findStart();
     if (!start || this.destroyRef.destroyed) return;
     this.start = start;
-    this.map().setMapCenter({ latitude: start.lat, longitude: start.lng });
+    this.map().view.setMapCenter({ latitude: start.lat, longitude: start.lng });
     this.createStartToGoalIcon(start);
     void this.drawRouteLine(start);
   }
@@ -130,7 +131,7 @@ export class RouteMapComponent extends BaseComponent implements AfterViewInit {
     for (const [id, { lat, lng }] of Object.entries({ start, goal: this.goal })) {
       const icon = pins[id as keyof typeof pins];
       const place = { latitude: lat, longitude: lng };
-      this.map().addSecondaryMarker({ id, ...place, icon, zIndex: 99999, clickable: false });
+      this.map().markers.add({ id, ...place, icon, zIndex: topmost, clickable: false });
     }
   }
 

@@ -27,14 +27,15 @@ const addGeoJson = vi.fn(() => []);
 })
 class FakeMap {
   readonly zoom = input(0);
-  map = { data: { addGeoJson, remove: vi.fn(), setStyle: vi.fn() } };
-  execute = (run: () => void) => run();
-  setMapCenter = vi.fn();
-  setFitBound = vi.fn();
-  addSecondaryMarker = vi.fn();
-  getMarker = () => ({});
-  hideInfo = () => labels.splice(0);
-  showInfo = (label: HTMLElement) => labels.push(label);
+  private readonly map = { data: { addGeoJson, remove: vi.fn(), setStyle: vi.fn() } };
+  execute = (run: (map: unknown) => void) => run(this.map);
+  view = { setMapCenter: vi.fn(), setFitBound: vi.fn() };
+  markers = {
+    add: vi.fn(),
+    get: () => ({}),
+    hideInfo: () => labels.splice(0),
+    showInfo: (label: HTMLElement) => labels.push(label),
+  };
 }
 
 afterEach(() => void vi.unstubAllGlobals());

@@ -222,12 +222,12 @@ export class BukkenListMapComponent extends PagedListPage {
 
   protected firstPosition(): void {
     const { firstLatLon } = this;
-    if (firstLatLon) this.base().execute(() => this.base().map.panTo(firstLatLon));
+    if (firstLatLon) this.base().execute((map) => map.panTo(firstLatLon));
   }
 
   protected mapTypeChange(): void {
     this.isSatellite.update((isSatellite) => !isSatellite);
-    this.base().changeSetMapTypeId(this.isSatellite() ? 'hybrid' : 'roadmap');
+    this.base().view.changeSetMapTypeId(this.isSatellite() ? 'hybrid' : 'roadmap');
   }
 
   protected onMapChanged(): void {
@@ -272,10 +272,10 @@ export class BukkenListMapComponent extends PagedListPage {
 
   /** Zooms in until the cluster falls apart. False when all of it stands on one spot. */
   private zoomCluster(cluster: Cluster): boolean {
-    const { map, markerCluster } = this.base();
+    const { map, clusters } = this.base();
     const zoom = map.getZoom()!;
-    markerCluster!.clusterClickId_ = cluster.id_;
-    markerCluster!.clusterTapZoom();
+    clusters.clusterer!.clusterClickId_ = cluster.id_;
+    clusters.clusterer!.clusterTapZoom();
     if (map.getZoom() === zoom) return false;
     // This zoom is no reason to give up what was tapped.
     this.zoom = map.getZoom()!;
@@ -299,20 +299,20 @@ export class BukkenListMapComponent extends PagedListPage {
   }
 
   private paint(): void {
-    this.base().markerCluster?.clusters_.forEach((cluster) =>
+    this.base().clusters.clusterer?.clusters_.forEach((cluster) =>
       this.pictures.show(cluster, this.selection.lookOf(cluster)),
     );
   }
 
   private centre(): void {
     const place = this.selectedPlace;
-    if (place) this.base().execute(() => this.base().map.panTo(place));
+    if (place) this.base().execute((map) => map.panTo(place));
   }
 
   private drawPlan(): void {
     const base = this.base();
     const plan = this.plan();
-    if (plan.planFreeWord) base.setZoom(plan.planFreeWord.zoom);
+    if (plan.planFreeWord) base.view.setZoom(plan.planFreeWord.zoom);
     this.areas.setPlaceIcon(base, plan);
     void this.areas.setgoalSettingPolygon(base, plan);
     this.isOutlined = this.areas.drawOutlines(base, plan).then((outline) => {
@@ -337,7 +337,12 @@ export class BukkenListMapComponent extends PagedListPage {
     const bounds = new google.maps.LatLngBounds();
     places.forEach((place) => bounds.extend(place));
     const margin = MapConstants.polygonMargin * devicePixelRatio;
-    this.base().setFitBound(bounds, { top: margin, right: margin, bottom: margin, left: margin });
+    this.base().view.setFitBound(bounds, {
+      top: margin,
+      right: margin,
+      bottom: margin,
+      left: margin,
+    });
     return bounds.getCenter().toJSON();
   }
 
@@ -369,7 +374,7 @@ export class BukkenListMapComponent extends PagedListPage {
     const base = this.base();
     const icon = this.pictures.iconOf('normal');
     const markers = icons.map(({ id, lat: latitude, lon: longitude, count }, index) =>
-      base.createMarker({
+      base.markers.create({
         ...{ id, latitude, longitude, icon, zIndex: 1000 - index },
         // Not to be seen: the clusterer adds these up.
         label: { text: `${count}`, color: '#00000000', fontSize: '17px' },
@@ -381,7 +386,7 @@ export class BukkenListMapComponent extends PagedListPage {
       google.maps.event.addListenerOnce(base.map, 'idle', () => this.settle());
     }
     const { cluster_styles, cluster_zoom_styles } = this.pictures;
-    base.setMarkerCluster(cluster_styles, cluster_zoom_styles);
+    base.clusters.gather(cluster_styles, cluster_zoom_styles);
   }
 
   /** After the map has fitted itself to the rooms. */

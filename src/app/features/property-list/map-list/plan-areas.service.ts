@@ -30,7 +30,7 @@ export class PlanAreas {
     places
       .filter((place): place is PlaceRecord => !!place)
       .forEach(({ LAT: latitude, LON: longitude }) =>
-        map.addSecondaryMarker({
+        map.markers.add({
           ...{ id: 'goal', latitude, longitude, icon },
           zIndex: 0,
           clickable: false,
@@ -48,7 +48,7 @@ export class PlanAreas {
     const areas = await this.repeatPlace.getRangeList(planRepeatPlace.goalSettings).catch(() => []);
     for (const area of areas) {
       const options = { ...rangeStyle, isLeavePrePolygon: true, isNoFitBound: true };
-      map.showRange(this.repeatPlace.getLocationList(area), options);
+      map.areas.showRange(this.repeatPlace.getLocationList(area), options);
     }
   }
 
@@ -60,7 +60,7 @@ export class PlanAreas {
     const id = planFreeWord?.selectPlace.TRACE_ID;
     const trace = id ? await this.database.getMapTrace(id).catch(() => undefined) : undefined;
     const outlines = trace ? [trace.latLng1, trace.latLng2].filter(({ length }) => length) : [];
-    outlines.forEach((points) => map.getPolylineGon(points));
+    outlines.forEach((points) => map.tracing.restore(points));
     return outlines.flat();
   }
 }

@@ -88,11 +88,11 @@ export class MapSection {
       '範囲を描く',
       (base) => {
         this.isDrawing = !this.isDrawing;
-        if (this.isDrawing) base.setDraw();
-        else base.tracingComplete();
+        if (this.isDrawing) base.tracing.start();
+        else base.tracing.complete();
       },
     ],
-    ['範囲を消す', (base) => base.clearGeometryList()],
+    ['範囲を消す', (base) => base.tracing.clear()],
     ['駅', () => this.boxes.set(stations.map(toBox))],
     ['800駅', () => this.boxes.set(crowd.map(toBox))],
     ['選択駅', () => this.checkMarkers.filter$.next(FilterStates.Selected)],
@@ -101,14 +101,14 @@ export class MapSection {
     [
       '円',
       (base) =>
-        base.showCircleRange(town, { radius: 800, fillColor: '#0097a7', fillOpacity: 0.35 }),
+        base.areas.showCircleRange(town, { radius: 800, fillColor: '#0097a7', fillOpacity: 0.35 }),
     ],
-    ['中心', (base) => base.setCenter({ ...town, icon: 'default' })],
+    ['中心', (base) => base.view.setCenter({ ...town, icon: 'default' })],
     [
       '航空写真',
       (base) => {
         this.isAerial = !this.isAerial;
-        base.changeMapType(this.isAerial ? 'HYBRID' : 'ROADMAP');
+        base.view.changeMapType(this.isAerial ? 'HYBRID' : 'ROADMAP');
       },
     ],
     [
@@ -119,14 +119,14 @@ export class MapSection {
         const [normal, station] = isDark
           ? ([MapStyleConstants.defaultStyleDm, MapStyleConstants.stationMapDm] as const)
           : ([MapStyleConstants.defaultStyle, MapStyleConstants.stationMap] as const);
-        base.setOptions({ styles: this.hasOtherLook ? station : normal });
+        base.view.setOptions({ styles: this.hasOtherLook ? station : normal });
       },
     ],
   ];
 
   constructor() {
     afterNextRender(() => {
-      this.base().setCenter(town);
+      this.base().view.setCenter(town);
       this.checkMarkers.changes$.subscribe(({ code, checked }) => {
         this.boxes.update((boxes) =>
           boxes.map((box) =>
@@ -143,9 +143,9 @@ export class MapSection {
   }
 
   private addMarkers(base: GoogleMapBaseComponent): void {
-    base.clearSecondaryMarkers();
+    base.markers.clear();
     for (const { code, lat, lng } of stations.slice(0, 3)) {
-      base.addSecondaryMarker({
+      base.markers.add({
         id: code,
         latitude: lat + 0.015,
         longitude: lng + 0.012,
@@ -157,11 +157,11 @@ export class MapSection {
 
   /** Rooms that gather around five places, all with a count of their own. */
   private addClusters(base: GoogleMapBaseComponent, count: number): void {
-    base.clearSecondaryMarkers();
+    base.markers.clear();
     for (let index = 0; index < count; index++) {
       const { lat, lng } = stations[(index % 5) * 11];
       const angle = index * 2.4;
-      base.createMarker({
+      base.markers.create({
         id: `room-${index}`,
         latitude: lat + 0.0002 * Math.sqrt(index) * Math.sin(angle),
         longitude: lng + 0.0002 * Math.sqrt(index) * Math.cos(angle),
@@ -169,14 +169,14 @@ export class MapSection {
       });
     }
     performance.mark('cluster');
-    base.setMarkerCluster(clusterStyles, clusterStyles);
+    base.clusters.gather(clusterStyles, clusterStyles);
     performance.measure('cluster', 'cluster');
   }
 
   /** More than any screen shows one by one. */
   private addManyMarkers(base: GoogleMapBaseComponent): void {
     for (let index = 0; index < 1500; index++) {
-      base.addSecondaryMarker({
+      base.markers.add({
         id: String(index),
         latitude: 35.65 + 0.0015 * Math.floor(index / 40),
         longitude: 139.69 + 0.0018 * (index % 40),
@@ -195,9 +195,9 @@ export class MapSection {
   }
 
   private addRoute(base: GoogleMapBaseComponent): void {
-    base.removeAllRoute();
+    base.routes.clear();
     const [start, goal] = [stations[9], stations[37]];
-    base.setRoute(start, goal, google.maps.TravelMode.WALKING, 0, '#c9471d', 5);
+    base.routes.draw(start, goal, google.maps.TravelMode.WALKING, 0, '#c9471d', 5);
     const places = [stations[9], stations[10], stations[26], stations[27], stations[43]];
     const corners = places.map(({ lat, lng }) => [lng, lat]);
     const features = [corners.slice(0, 3), corners.slice(2)].map((coordinates) => ({
@@ -206,6 +206,6 @@ export class MapSection {
     }));
     const shape = { type: 'FeatureCollection', features };
     const reply = { SHAPE: JSON.stringify(shape), TIME: '<b>12</b>分' };
-    base.naviTimeSetRoute(reply, start, 1, '#0a727b', 5);
+    base.routes.drawShape(reply, start, 1, '#0a727b', 5);
   }
 }

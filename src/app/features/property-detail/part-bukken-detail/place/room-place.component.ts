@@ -36,7 +36,7 @@ export class RoomPlaceComponent extends BaseComponent {
     afterRenderEffect(() => {
       const { lat: latitude, lon: longitude, mapPinFlg } = this.room.detail() ?? {};
       if (!latitude || !longitude) return;
-      this.map()?.setCenter({ latitude, longitude, icon: mapPinFlg ? 'default' : undefined });
+      this.map()?.view.setCenter({ latitude, longitude, icon: mapPinFlg ? 'default' : undefined });
     });
   }
 

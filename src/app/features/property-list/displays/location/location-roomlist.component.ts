@@ -17,6 +17,7 @@ import { BukkenListConstants } from '@app/core/constants/property-list';
 import { getGoal } from '@app/features/property-detail/access/station-access';
 import type { ListedRoom } from '@app/features/rooms/room-summary';
 import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
+import { topmost } from '@app/shared/map/map-markers';
 import { PartsSwipeableButtomSheetComponent } from '@app/shared/ui/bottom-sheet/swipeable-bottom-sheet.component';
 import type { SheetState } from '@app/shared/ui/bottom-sheet/sheet-rest';
 import { PartMapDisclaimerComponent } from '@app/shared/ui/parts/map-disclaimer.component';
@@ -144,28 +145,28 @@ export class PartLocationRoomlistComponent extends RoomListPart implements DoChe
   private initSelectBukken(map: GoogleMapBaseComponent, room: ListedRoom): void {
     this.selectRoom.set(room);
     this.routes.remove(map);
-    map.clearSecondaryMarkers();
+    map.markers.clear();
     if (!room.isMapped) {
       this.showRoute.set(false);
       this.resetBottomSheetDisplay();
       return;
     }
     const { lat: latitude, lon: longitude } = room;
-    map.addSecondaryMarker({
-      ...{ id: 'bukken', latitude, longitude, zIndex: 2147483647, clickable: false },
+    map.markers.add({
+      ...{ id: 'bukken', latitude, longitude, zIndex: topmost, clickable: false },
       icon: 'assets/common/img/common-parts/part-list-map/icon_pin_home.svg',
     });
     // Before the map moves: the map service tells the new bounds only when it has come to rest.
     map.executeWithBounds(() => {
       if (this.selectRoom() === room) this.loadSurroundings(map, room);
     });
-    map.setMapCenter({ latitude, longitude });
+    map.view.setMapCenter({ latitude, longitude });
     if (this.showRoute()) void this.setRoute(map, room);
   }
 
   /** Asks for what lies in a window of the view's size around the room. */
   private loadSurroundings(map: GoogleMapBaseComponent, { lat, lon }: ListedRoom): void {
-    const { north, south, east, west, center, zoom } = map.getState();
+    const { north, south, east, west, center, zoom } = map.view.getState();
     const up = Number(lat) - center.latitude();
     const right = Number(lon) - center.longitude();
     const place = { coord: `${lat},${lon}`, zoom: `${zoom}` };
@@ -198,12 +199,12 @@ export class PartLocationRoomlistComponent extends RoomListPart implements DoChe
     if (!bounds || !this.showRoute()) return;
     // Room for the pins, for the times beside the ways, and for the buttons where they lie on the map.
     const pinsAndButtons = this.sheet.isLow ? 40 : 90;
-    map.setFitBound(bounds, { top: pinsAndButtons, right: 96, bottom: 15, left: 24 });
+    map.view.setFitBound(bounds, { top: pinsAndButtons, right: 96, bottom: 15, left: 24 });
   }
 
   private removeRoute(map: GoogleMapBaseComponent, { lat, lon }: ListedRoom): void {
     this.routes.remove(map);
-    map.move({ lat: Number(lat), lng: Number(lon) }, this.zoom);
+    map.view.move({ lat: Number(lat), lng: Number(lon) }, this.zoom);
     this.resetBottomSheetDisplay();
   }
 

@@ -2,6 +2,7 @@ import { inject, Injectable, signal } from '@angular/core';
 import type { GoalSetting } from '@app/core/model/search-plan';
 import type { ListedRoom } from '@app/features/rooms/room-summary';
 import type { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
+import { topmost } from '@app/shared/map/map-markers';
 import { positionOf } from '@app/shared/map/position';
 import { lastValueFrom } from 'rxjs';
 import { GoalRoutes } from '../../room-list/goal-routes';
@@ -10,7 +11,6 @@ import { createRouteRows, type RouteRow } from './route-rows';
 const strokeWeight = 5;
 const goalIds = ['goal_0', 'goal_1'];
 const goalIcon = 'assets/common/img/common-parts/bukken-list/icon_goal_marker.svg';
-const topmost = 2147483647;
 
 /** Draws the ways from a room to the goals of the plan. */
 @Injectable()
@@ -41,7 +41,7 @@ export class RoomRoutes {
     rows.forEach(({ id, to: { lat: latitude, lng: longitude } }) => {
       if (!positionOf(latitude, longitude)) return;
       bounds.extend({ lat: latitude, lng: longitude });
-      map.addSecondaryMarker({
+      map.markers.add({
         ...{ id: goalIds[id], latitude, longitude, icon: goalIcon, zIndex: topmost },
         clickable: false,
       });
@@ -53,8 +53,8 @@ export class RoomRoutes {
     this.rows.set([]);
     this.isWaiting.set(false);
     this.goalRoutes.reset();
-    map.removeAllRoute();
-    map.clearPartSecondaryMarkers(goalIds);
+    map.routes.clear();
+    map.markers.clear(goalIds);
   }
 
   private async draw(
@@ -74,7 +74,7 @@ export class RoomRoutes {
     };
     if (travelMode) {
       const mode = google.maps.TravelMode[travelMode];
-      return map.setRoute(start, to, mode, id, color, strokeWeight, tell);
+      return map.routes.draw(start, to, mode, id, color, strokeWeight, tell);
     }
     const textOf = ({ lat, lng }: google.maps.LatLngLiteral) => `${lat},${lng}`;
     const request = { start: textOf(start), goal: textOf(to), mode: row.requestMode! };
@@ -83,7 +83,7 @@ export class RoomRoutes {
     try {
       const format = (bounds: google.maps.LatLngBounds) =>
         tell(route.TIME, route.DISTANCE && `約${route.DISTANCE}`, bounds);
-      map.naviTimeSetRoute(route, to, id, color, strokeWeight, format);
+      map.routes.drawShape(route, to, id, color, strokeWeight, format);
       return true;
     } catch {
       return false; // Its shape can't be read.
