@@ -131,6 +131,57 @@ describe('GoogleMapBaseComponent', () => {
     expect([marker.getMap(), base.markers.records]).toEqual([null, []]);
   });
 
+  it('knows which markers stand alone, and in which cluster the others are', async () => {
+    await whenReady();
+    const marks = { alone: [0.02, 0.02], left: [0, 0], right: [0, 0.0001] };
+    for (const [id, [up, right]] of Object.entries(marks)) {
+      const place = { latitude: 35.6 + up, longitude: 139.7 + right };
+      base.markers.create({ id, ...place, label: { text: '1' } });
+    }
+    base.view.move({ lat: 35.61, lng: 139.71 }, 14);
+    const style = { width: 50, height: 50, url: '', textColor: '', textSize: 14 };
+    base.clusters.gather([style], [style]);
+    const cluster = base.clusters.getWithMarker('left')!;
+    expect(cluster.markers_.map(({ id }) => id)).toEqual(['left', 'right']);
+    expect(base.clusters.get(cluster.id_)).toBe(cluster);
+    expect(base.markers.getUnclustered().map(({ id }) => id)).toEqual(['alone']);
+
+    base.markers.panTo('alone');
+    expect(centre()).toEqual({ lat: 35.62, lng: 139.72 });
+    base.markers.remove(base.markers.get('alone')!.marker);
+    expect(base.markers.getUnclustered()).toEqual([]);
+  });
+
+  it('tells of drags and of its view when it is asked to, once each', async () => {
+    await whenReady();
+    const told: string[] = [];
+    base.dragendEventEmitter.subscribe(() => told.push('drag'));
+    base.mapChanged.subscribe(({ zoom }) => told.push(`zoom ${zoom}`));
+    base.view.reportDrags();
+    base.view.reportDrags();
+    google.maps.event.trigger(base.map, 'dragend');
+    base.view.downZoom();
+    base.view.reportNow();
+    expect(told).toEqual(['drag', 'zoom 10']);
+    expect(base.zoom()).toBe(10);
+  });
+
+  it('keeps the place that it was centred on, and carries the controls of the screen', async () => {
+    const place = { latitude: '35.6', longitude: '139.7' };
+    const button = document.createElement('button');
+    base.view.setMapCenter(place);
+    base.view.addControl(button);
+    base.areas.showCircleRange(place, { radius: 800 });
+    await whenReady();
+    base.view.move({ lat: 35, lng: 139 }, 12);
+    expect(base.view.getCenter()).toEqual(place);
+    expect(base.mapElement.contains(button)).toBe(true);
+    const shapes = () => fixture.nativeElement.querySelectorAll('path').length;
+    expect(shapes()).toBe(1);
+    base.areas.removeCircleRange();
+    expect(shapes()).toBe(0);
+  });
+
   it('centres the map where two areas overlap, and moves no more for the same point', async () => {
     await whenReady();
     base.areas.setCenterFromIntersection(square(35.6, 139.7), square(35.61, 139.71), 'default');

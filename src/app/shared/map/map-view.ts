@@ -76,14 +76,14 @@ export class MapView {
 
   changeMapType(type: string): void {
     const id = mapTypes[type];
-    if (id) this.changeSetMapTypeId(id);
+    if (id) this.setMapType(id);
   }
 
-  changeSetMapTypeId(id: string): void {
+  setMapType(id: string): void {
     this.base.execute((map) => map.setMapTypeId(id));
   }
 
-  setFitBound(
+  fit(
     bounds: google.maps.LatLngBounds | google.maps.LatLngBoundsLiteral,
     margins: google.maps.Padding = { top: 0, right: 0, bottom: 0, left: 0 },
   ): void {
@@ -130,20 +130,20 @@ export class MapView {
   }
 
   /** Where the map's middle is now. */
-  officialGetCenter(): google.maps.LatLngLiteral {
+  getMiddle(): google.maps.LatLngLiteral {
     return this.base.map.getCenter()!.toJSON();
   }
 
   /** Reports what the map shows without waiting for a move. */
-  getScreenLatLng(): void {
+  reportNow(): void {
     this.base.executeWithBounds(() => this.report(this.readView()));
   }
 
-  addMapCenterChangeEventListner(): void {
+  reportCenterChanges(): void {
     this.base.execute(() => this.forward('center_changed', this.base.mapCenterChangeEvent));
   }
 
-  addDragendEventListener(): void {
+  reportDrags(): void {
     this.base.execute(() => this.forward('dragend', this.base.dragendEventEmitter));
   }
 

@@ -225,7 +225,7 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
     }
     const latitudes = positions.map(({ lat }) => lat);
     const longitudes = positions.map(({ lng }) => lng);
-    this.map().view.setFitBound({
+    this.map().view.fit({
       north: Math.max(...latitudes),
       south: Math.min(...latitudes),
       east: Math.max(...longitudes),

@@ -203,7 +203,7 @@ export class RepeatPlaceEndTermTimeComponent extends BaseComponent implements Af
   }
 
   protected showFirstView(): void {
-    if (this.firstView.length) this.map().view.setFitBound(boundsOf(this.firstView), margins);
+    if (this.firstView.length) this.map().view.fit(boundsOf(this.firstView), margins);
   }
 
   protected setFilter(): void {

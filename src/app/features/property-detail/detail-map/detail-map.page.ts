@@ -97,7 +97,7 @@ export class DetailMapComponent extends BaseComponent implements AfterViewInit {
   }
 
   protected changeMapType(): void {
-    this.map().view.changeSetMapTypeId(this.optionMapType().id);
+    this.map().view.setMapType(this.optionMapType().id);
     this.nextType.update((position) => (position + 1) % mapTypes.length);
   }
 

@@ -24,7 +24,7 @@ export class RouteDrawing {
     this.base.execute(() => {
       const bounds = new google.maps.LatLngBounds();
       points.forEach((point) => bounds.extend(point));
-      this.base.view.setFitBound(bounds, margins);
+      this.base.view.fit(bounds, margins);
     });
   }
 
@@ -45,7 +45,7 @@ export class RouteDrawing {
         preserveViewport: true,
         polylineOptions: { strokeColor },
       });
-      this.base.view.setFitBound(bounds, margins);
+      this.base.view.fit(bounds, margins);
     });
   }
 

@@ -29,7 +29,7 @@ class FakeMap {
   readonly zoom = input(0);
   private readonly map = { data: { addGeoJson, remove: vi.fn(), setStyle: vi.fn() } };
   execute = (run: (map: unknown) => void) => run(this.map);
-  view = { setMapCenter: vi.fn(), setFitBound: vi.fn() };
+  view = { setMapCenter: vi.fn(), fit: vi.fn() };
   markers = {
     add: vi.fn(),
     get: () => ({}),

@@ -227,7 +227,7 @@ export class BukkenListMapComponent extends PagedListPage {
 
   protected mapTypeChange(): void {
     this.isSatellite.update((isSatellite) => !isSatellite);
-    this.base().view.changeSetMapTypeId(this.isSatellite() ? 'hybrid' : 'roadmap');
+    this.base().view.setMapType(this.isSatellite() ? 'hybrid' : 'roadmap');
   }
 
   protected onMapChanged(): void {
@@ -337,7 +337,7 @@ export class BukkenListMapComponent extends PagedListPage {
     const bounds = new google.maps.LatLngBounds();
     places.forEach((place) => bounds.extend(place));
     const margin = MapConstants.polygonMargin * devicePixelRatio;
-    this.base().view.setFitBound(bounds, {
+    this.base().view.fit(bounds, {
       top: margin,
       right: margin,
       bottom: margin,

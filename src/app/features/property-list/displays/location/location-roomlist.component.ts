@@ -199,7 +199,7 @@ export class PartLocationRoomlistComponent extends RoomListPart implements DoChe
     if (!bounds || !this.showRoute()) return;
     // Room for the pins, for the times beside the ways, and for the buttons where they lie on the map.
     const pinsAndButtons = this.sheet.isLow ? 40 : 90;
-    map.view.setFitBound(bounds, { top: pinsAndButtons, right: 96, bottom: 15, left: 24 });
+    map.view.fit(bounds, { top: pinsAndButtons, right: 96, bottom: 15, left: 24 });
   }
 
   private removeRoute(map: GoogleMapBaseComponent, { lat, lon }: ListedRoom): void {
