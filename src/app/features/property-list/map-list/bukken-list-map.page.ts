@@ -18,8 +18,6 @@ import { RoomCarouselComponent } from '@app/features/rooms/carousel/room-carouse
 import { RoomMarks } from '@app/features/rooms/favourites/room-marks.service';
 import { PageParams } from '@app/navigation/page-params';
 import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
-import type { MarkerRecord } from '@app/shared/map/map-markers';
-import type { Cluster } from '@app/shared/map/marker-cluster';
 import { positionOf } from '@app/shared/map/position';
 import { PartFooterComponent } from '@app/shared/ui/footer/footer.component';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
@@ -46,19 +44,16 @@ import {
   GetedFailRoomAggregateMapList,
 } from './app-map-list.actions';
 import { getAppMapList, getTappedRooms } from './app-map-list.selectors';
-import { ClusterMarkerService } from './cluster-marker.service';
 import { FirstPosition, type Position } from './first-position.service';
 import { ManyRoomsWarning } from './many-rooms-warning.service';
 import { MapGuideComponent } from './map-guide.component';
 import { MapListLoader } from './map-list-loader';
 import { MapRoomCardComponent } from './map-room-card.component';
-import { MapSelection } from './map-selection';
 import { PlanAreas } from './plan-areas.service';
+import { RoomClusters } from './room-clusters';
 
 const { map: mapDisplay, tatemono } = BukkenListConstants.listType;
 const { DEFAULT, DEFAULT_DEC, MIN, MIN_INC } = MapConstants.zoom;
-/** From this style on a cluster has too many rooms to be shown one by one. */
-const bigCluster = 2;
 
 /** The rooms of the selected plan on a map. */
 @Component({
@@ -93,7 +88,6 @@ export class BukkenListMapComponent extends PagedListPage {
   protected readonly marks = inject(RoomMarks);
   private readonly warning = inject(ManyRoomsWarning);
   private readonly areas = inject(PlanAreas);
-  private readonly pictures = inject(ClusterMarkerService);
   private readonly position = inject(FirstPosition);
   private readonly base = viewChild.required(GoogleMapBaseComponent);
 
@@ -120,11 +114,9 @@ export class BukkenListMapComponent extends PagedListPage {
   protected readonly isModalOpened = signal(false);
   protected readonly isSatellite = signal(false);
 
-  protected readonly selection = new MapSelection();
+  protected readonly clusters = new RoomClusters(this.base, () => this.showSelection());
   /** Whether the rooms of what is selected could not be loaded. */
   protected readonly areRoomsMissing = signal(false);
-  /** Where the tapped pin or cluster stands. */
-  private selectedPlace: google.maps.LatLng | null = null;
   protected roomIndex = 0;
   private firstLatLon: Position | null = null;
   /** The user has taken hold of the map, which then moves no more by itself. */
@@ -132,8 +124,6 @@ export class BukkenListMapComponent extends PagedListPage {
   /** Whether the map shows what the user drew around the plan's place; it then stays there. */
   private isOutlined: Promise<boolean> = Promise.resolve(false);
   private isOutdated = false;
-  /** The zoom at which the selection was made. */
-  private zoom: number | null = null;
 
   constructor() {
     super();
@@ -230,83 +220,24 @@ export class BukkenListMapComponent extends PagedListPage {
     this.base().view.setMapType(this.isSatellite() ? 'hybrid' : 'roadmap');
   }
 
-  protected onMapChanged(): void {
-    this.followZoom();
-    this.paint();
-  }
-
-  protected markerTap({ marker }: MarkerRecord): void {
-    this.select([marker], marker.getPosition()!);
-  }
-
-  protected mapClusterClick(cluster: Cluster): void {
-    const isBig = cluster.clusterIcon_.index_ >= bigCluster;
-    if (!isBig || !this.zoomCluster(cluster)) this.select(cluster.markers_, cluster.getCenter());
-  }
-
   /** Drops the rooms that are shown, and asks for those of what is selected now. */
   protected loadRooms(): void {
     this.roomIndex = 0;
     this.areRoomsMissing.set(false);
-    this.loader.loadRooms([...this.selection.selected()]);
+    this.loader.loadRooms([...this.clusters.selected()]);
   }
 
   protected carouselChange(index: number): void {
     if (index === this.roomIndex) return;
     this.roomIndex = index;
-    this.centre();
+    this.clusters.centre();
   }
 
-  private select(markers_: Cluster['markers_'], place: google.maps.LatLng): void {
-    this.followZoom();
-    const isSelected = this.selection.toggle({ markers_ });
-    this.selectedPlace = isSelected ? place : null;
+  private showSelection(): void {
     this.loadRooms();
-    if (isSelected) {
-      this.isPlanInfoExpanded.set(false);
-      this.isBukkenListExpanded.set(true);
-      this.centre();
-    }
-    this.paint();
-  }
-
-  /** Zooms in until the cluster falls apart. False when all of it stands on one spot. */
-  private zoomCluster(cluster: Cluster): boolean {
-    const { map, clusters } = this.base();
-    const zoom = map.getZoom()!;
-    clusters.clusterer!.clusterClickId_ = cluster.id_;
-    clusters.clusterer!.clusterTapZoom();
-    if (map.getZoom() === zoom) return false;
-    // This zoom is no reason to give up what was tapped.
-    this.zoom = map.getZoom()!;
-    this.selection.zoomOn(cluster);
-    this.selectedPlace = null;
-    this.loadRooms();
-    this.paint();
-    return true;
-  }
-
-  /** A zoom of the user ends the selection, since other clusters stand there now. */
-  private followZoom(): void {
-    const zoom = this.base().map.getZoom()!;
-    if (this.zoom !== null && zoom !== this.zoom) {
-      const hadRooms = this.selection.selected().size > 0;
-      this.selection.clear();
-      this.selectedPlace = null;
-      if (hadRooms) this.loadRooms();
-    }
-    this.zoom = zoom;
-  }
-
-  private paint(): void {
-    this.base().clusters.clusterer?.clusters_.forEach((cluster) =>
-      this.pictures.show(cluster, this.selection.lookOf(cluster)),
-    );
-  }
-
-  private centre(): void {
-    const place = this.selectedPlace;
-    if (place) this.base().execute((map) => map.panTo(place));
+    if (!this.clusters.selected().size) return;
+    this.isPlanInfoExpanded.set(false);
+    this.isBukkenListExpanded.set(true);
   }
 
   private drawPlan(): void {
@@ -333,7 +264,7 @@ export class BukkenListMapComponent extends PagedListPage {
   }
 
   /** Shows all the places, and gives their middle. */
-  private fit(places: readonly (Position | google.maps.LatLng)[]): Position {
+  private fit(places: readonly Position[]): Position {
     const bounds = new google.maps.LatLngBounds();
     places.forEach((place) => bounds.extend(place));
     const margin = MapConstants.polygonMargin * devicePixelRatio;
@@ -357,7 +288,7 @@ export class BukkenListMapComponent extends PagedListPage {
     }
     // Without a place they would stand in the sea, and the map would fit itself to half the world.
     const pins = icons.filter(({ lat, lon }) => positionOf(lat, lon));
-    if (pins.length) this.base().execute(() => this.drawBukkenClusterMarker(pins, isOutlined));
+    if (pins.length) this.base().execute(() => this.drawRooms(pins, isOutlined));
     this.warning.close();
   }
 
@@ -370,23 +301,13 @@ export class BukkenListMapComponent extends PagedListPage {
     return firstValueFrom(count$, { defaultValue: 0 });
   }
 
-  private drawBukkenClusterMarker(icons: MapIcon[], isOutlined: boolean): void {
-    const base = this.base();
-    const icon = this.pictures.iconOf('normal');
-    const markers = icons.map(({ id, lat: latitude, lon: longitude, count }, index) =>
-      base.markers.create({
-        ...{ id, latitude, longitude, icon, zIndex: 1000 - index },
-        // Not to be seen: the clusterer adds these up.
-        label: { text: `${count}`, color: '#00000000', fontSize: '17px' },
-      }),
-    );
+  private drawRooms(icons: MapIcon[], isOutlined: boolean): void {
     if (!isOutlined) {
       this.isInUse = false;
-      this.fit(markers.map((marker) => marker.getPosition()!));
-      google.maps.event.addListenerOnce(base.map, 'idle', () => this.settle());
+      this.fit(icons.map(({ lat, lon }) => ({ lat: Number(lat), lng: Number(lon) })));
+      google.maps.event.addListenerOnce(this.base().map, 'idle', () => this.settle());
     }
-    const { cluster_styles, cluster_zoom_styles } = this.pictures;
-    base.clusters.gather(cluster_styles, cluster_zoom_styles);
+    this.clusters.draw(icons);
   }
 
   /** After the map has fitted itself to the rooms. */
