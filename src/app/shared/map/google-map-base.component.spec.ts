@@ -43,11 +43,14 @@ describe('GoogleMapBaseComponent', () => {
     expect(base.map).toBeUndefined();
     base.executeWithBounds(() => done.push('with bounds'));
     base.view.setZoom(15);
-    base.execute(() => done.push(`zoom ${base.map.getZoom()}`));
+    base.execute((map) => done.push(`zoom ${map.getZoom()}`));
     base.view.upZoom();
-    base.execute(() => done.push(`zoom ${base.map.getZoom()}`));
+    base.execute((map) => done.push(`zoom ${map.getZoom()}`));
+    base.tracing.restore([{ lat: 35.6, lng: 139.7 }]);
+    base.tracing.clear();
     created.detectChanges();
     await vi.waitFor(() => expect(done).toEqual(['zoom 15', 'zoom 16', 'with bounds']), 5000);
+    expect(base.tracing.areas).toEqual([]);
   });
 
   it('reports each new view half a second after the map has come to rest', async () => {

@@ -43,7 +43,7 @@ export class MapTracing {
     });
   }
 
-  /** Ends drawing mode and leaves the areas as they are. */
+  /** Ends drawing mode and leaves the areas as they are: no other begins on them any more. */
   complete(): void {
     this.base.execute(() => {
       for (const { polyline, polygon } of this.areas) {
