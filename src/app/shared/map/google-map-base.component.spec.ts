@@ -46,11 +46,11 @@ describe('GoogleMapBaseComponent', () => {
     base.execute((map) => done.push(`zoom ${map.getZoom()}`));
     base.view.upZoom();
     base.execute((map) => done.push(`zoom ${map.getZoom()}`));
-    base.tracing.restore([{ lat: 35.6, lng: 139.7 }]);
-    base.tracing.clear();
+    base.tracing.getPolylineGon([{ lat: 35.6, lng: 139.7 }]);
+    base.tracing.clearGeometryList();
     created.detectChanges();
     await vi.waitFor(() => expect(done).toEqual(['zoom 15', 'zoom 16', 'with bounds']), 5000);
-    expect(base.tracing.areas).toEqual([]);
+    expect(base.tracing.geometryList).toEqual([]);
   });
 
   it('reports each new view half a second after the map has come to rest', async () => {
@@ -76,16 +76,16 @@ describe('GoogleMapBaseComponent', () => {
   it('leaves the last of several early moves standing, and marks what lies in a restored area', async () => {
     base.view.setCenter({ latitude: 36, longitude: 140 });
     base.areas.showRange(square(35.6, 139.7));
-    base.markers.add({ id: 'a', latitude: 35.6, longitude: 139.7 });
+    base.markers.addSecondaryMarker({ id: 'a', latitude: 35.6, longitude: 139.7 });
     base.view.move({ lat: 35, lng: 139 }, 12);
-    base.tracing.restore([
+    base.tracing.getPolylineGon([
       { lat: 35.5, lng: 139.6 },
       { lat: 35.7, lng: 139.6 },
       { lat: 35.7, lng: 139.9 },
     ]);
     await whenReady();
     expect([centre(), base.map.getZoom()]).toEqual([{ lat: 35, lng: 139 }, 12]);
-    expect(base.tracing.markersInside.map(({ id }) => id)).toEqual(['a']);
+    expect(base.tracing.traceList.map(({ id }) => id)).toEqual(['a']);
   });
 
   it('follows dark mode until it is gone', async () => {
@@ -117,21 +117,21 @@ describe('GoogleMapBaseComponent', () => {
 
   it('writes markers back into their requests and takes them off again', async () => {
     const request = { id: 'a', latitude: '35.6', longitude: '139.7', label: { text: '' } };
-    base.markers.add(request);
+    base.markers.addSecondaryMarker(request);
     await whenReady();
-    const marker = base.markers.get('a')!.marker;
+    const marker = base.markers.getMarker('a')!.marker;
     expect(request).toMatchObject({ visible: true, marker });
     expect(marker.getLabel()).toBeNull();
-    base.markers.update('a', { icon: 'b.svg', zIndex: 0 });
+    base.markers.updateMaker('a', { icon: 'b.svg', zIndex: 0 });
     expect([marker.getIcon(), marker.getZIndex()]).toEqual(['b.svg', undefined]);
 
     const tapped: string[] = [];
     base.secondaryMarkerTapped.subscribe(({ id }) => tapped.push(id));
-    base.markers.click('a');
+    base.markers.clickMarker('a');
     expect(tapped).toEqual(['a']);
     expect(centre()).toEqual({ lat: 35.6, lng: 139.7 });
-    base.markers.clear(['a']);
-    expect([marker.getMap(), base.markers.records]).toEqual([null, []]);
+    base.markers.clearPartSecondaryMarkers(['a']);
+    expect([marker.getMap(), base.markers.secondaryMarkers]).toEqual([null, []]);
   });
 
   it('knows which markers stand alone, and in which cluster the others are', async () => {
@@ -139,20 +139,20 @@ describe('GoogleMapBaseComponent', () => {
     const marks = { alone: [0.02, 0.02], left: [0, 0], right: [0, 0.0001] };
     for (const [id, [up, right]] of Object.entries(marks)) {
       const place = { latitude: 35.6 + up, longitude: 139.7 + right };
-      base.markers.create({ id, ...place, label: { text: '1' } });
+      base.markers.createMarker({ id, ...place, label: { text: '1' } });
     }
     base.view.move({ lat: 35.61, lng: 139.71 }, 14);
     const style = { width: 50, height: 50, url: '', textColor: '', textSize: 14 };
-    base.clusters.gather([style], [style]);
-    const cluster = base.clusters.getWithMarker('left')!;
+    base.clusters.setMarkerCluster([style], [style]);
+    const cluster = base.clusters.getClusterMarkerId('left')!;
     expect(cluster.markers_.map(({ id }) => id)).toEqual(['left', 'right']);
-    expect(base.clusters.get(cluster.id_)).toBe(cluster);
-    expect(base.markers.getUnclustered().map(({ id }) => id)).toEqual(['alone']);
+    expect(base.clusters.getClusterById(cluster.id_)).toBe(cluster);
+    expect(base.markers.getUnClusterMarker().map(({ id }) => id)).toEqual(['alone']);
 
-    base.markers.panTo('alone');
+    base.markers.markerMove('alone');
     expect(centre()).toEqual({ lat: 35.62, lng: 139.72 });
-    base.markers.remove(base.markers.get('alone')!.marker);
-    expect(base.markers.getUnclustered()).toEqual([]);
+    base.markers.removeMarker(base.markers.getMarker('alone')!.marker);
+    expect(base.markers.getUnClusterMarker()).toEqual([]);
   });
 
   it('tells of drags and of its view when it is asked to, once each', async () => {
@@ -160,11 +160,11 @@ describe('GoogleMapBaseComponent', () => {
     const told: string[] = [];
     base.dragendEventEmitter.subscribe(() => told.push('drag'));
     base.mapChanged.subscribe(({ zoom }) => told.push(`zoom ${zoom}`));
-    base.view.reportDrags();
-    base.view.reportDrags();
+    base.view.addDragendEventListener();
+    base.view.addDragendEventListener();
     google.maps.event.trigger(base.map, 'dragend');
     base.view.downZoom();
-    base.view.reportNow();
+    base.view.getScreenLatLng();
     expect(told).toEqual(['drag', 'zoom 10']);
     expect(base.zoom()).toBe(10);
   });
@@ -204,19 +204,19 @@ describe('GoogleMapBaseComponent', () => {
       inside: { latitude: 35.61, longitude: '139.71' },
       outside: { latitude: 35.63, longitude: 139.71 },
     };
-    const keys = base.areas.getContainedKeys(points, square(35.6, 139.7));
+    const keys = base.areas.getContainedLocationKeys(points, square(35.6, 139.7));
     await whenReady();
     let found: string[] = [];
     keys.subscribe((value) => (found = value));
     expect(found).toEqual(['inside']);
-    expect(base.areas.getContained(Object.values(points), square(35.6, 139.7))).toEqual([
+    expect(base.areas.getContaionLocation(Object.values(points), square(35.6, 139.7))).toEqual([
       points.inside,
     ]);
   });
 
   it('leaves nothing of a stroke whose end got lost', async () => {
     await whenReady();
-    base.tracing.start();
+    base.tracing.setDraw();
     const start = { latLng: new google.maps.LatLng(35.6, 139.7) };
     google.maps.event.trigger(base.map, 'mousedown', start);
     google.maps.event.trigger(base.map, 'mousedown', start);
@@ -239,14 +239,14 @@ describe('GoogleMapBaseComponent', () => {
       features: [{ type: 'Feature', geometry: line }],
     });
     const popup = () => fixture.nativeElement.querySelector('.map-popup-bubble');
-    base.routes.drawShape({ SHAPE, TIME: '<img src=x>12分' }, { lat: 0, lng: 0 });
+    base.routes.naviTimeSetRoute({ SHAPE, TIME: '<img src=x>12分' }, { lat: 0, lng: 0 });
     await vi.waitFor(() => expect(popup()?.textContent).toBe('<img src=x>12分'));
     expect(fixture.nativeElement.querySelectorAll('path')).toHaveLength(1);
     base.view.setZoom(9);
     await vi.waitFor(() => expect(popup()).toBeNull());
     base.view.setZoom(10);
     await vi.waitFor(() => expect(popup()).not.toBeNull());
-    base.routes.clear();
+    base.routes.removeAllRoute();
     await vi.waitFor(() => expect(popup()).toBeNull());
     expect(fixture.nativeElement.querySelectorAll('path')).toHaveLength(0);
   });
@@ -258,9 +258,9 @@ describe('GoogleMapBaseComponent', () => {
       { lat: 35.61, lng: 139.7 },
     ];
     const formatter = vi.fn(() => '');
-    base.routes.draw(origin, destination, google.maps.TravelMode.WALKING, 0, '', 3, formatter);
-    base.routes.clear();
-    base.routes.draw(origin, destination, google.maps.TravelMode.WALKING, 0, '', 3, formatter);
+    base.routes.setRoute(origin, destination, google.maps.TravelMode.WALKING, 0, '', 3, formatter);
+    base.routes.removeAllRoute();
+    base.routes.setRoute(origin, destination, google.maps.TravelMode.WALKING, 0, '', 3, formatter);
     await vi.waitFor(() => expect(formatter).toHaveBeenCalled());
     expect(formatter.mock.calls).toEqual([['14 分', '約1.1 km', expect.anything()]]);
   });

@@ -85,14 +85,14 @@ export class MapAreas {
    * The points that lie inside the polygon. While the map is still loading the list is empty, and
    * fills later.
    */
-  getContained<P extends MapLocation>(points: P[], polygonPoints: MapLocation[]): P[] {
+  getContaionLocation<P extends MapLocation>(points: P[], polygonPoints: MapLocation[]): P[] {
     const inside: P[] = [];
     this.testAgainst(polygonPoints, (isInside) => inside.push(...points.filter(isInside)));
     return inside;
   }
 
   /** Delivers once, also to those who subscribe later, the keys whose point lies inside. */
-  getContainedKeys(
+  getContainedLocationKeys(
     pointsByKey: Record<string, MapLocation>,
     polygonPoints: MapLocation[],
   ): Observable<string[]> {

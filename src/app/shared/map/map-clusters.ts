@@ -17,33 +17,33 @@ export const countRooms = (markers: google.maps.Marker[], numberOfStyles: number
 
 /** The clusters in which markers gather. */
 export class MapClusters {
-  clusterer?: MarkerClusterer;
+  markerCluster?: MarkerClusterer;
 
   constructor(private readonly base: GoogleMapBaseComponent) {}
 
   /** Gathers all markers but the goals in clusters. Screens swap the clusters' pictures. */
-  gather(styles: ClusterStyle[], zoomStyles: ClusterStyle[]): void {
+  setMarkerCluster(styles: ClusterStyle[], zoomStyles: ClusterStyle[]): void {
     this.base.execute((map) => {
-      this.clusterer = new MarkerClusterer(map, this.base.markers.getAll(), {
+      this.markerCluster = new MarkerClusterer(map, this.base.markers.getAllMarker(), {
         gridSize: 60,
         minimumClusterSize: 2,
         styles,
         zoomStyles,
         calculator: countRooms,
       });
-      google.maps.event.addListener(this.clusterer, 'clusterclick', (cluster: Cluster) =>
+      google.maps.event.addListener(this.markerCluster, 'clusterclick', (cluster: Cluster) =>
         this.base.emit(this.base.mapClusterClick, { cluster }),
       );
     });
   }
 
-  getWithMarker(id: string): Cluster | undefined {
-    return this.clusterer?.clusters_.find(({ markers_ }) =>
+  getClusterMarkerId(id: string): Cluster | undefined {
+    return this.markerCluster?.clusters_.find(({ markers_ }) =>
       markers_.some((marker) => marker.id === id),
     );
   }
 
-  get(clusterId: number): Cluster | undefined {
-    return this.clusterer?.clusters_.find(({ id_ }) => id_ === clusterId);
+  getClusterById(clusterId: number): Cluster | undefined {
+    return this.markerCluster?.clusters_.find(({ id_ }) => id_ === clusterId);
   }
 }

@@ -33,14 +33,14 @@ const isGoal = ({ marker }: MarkerRecord) => marker.id === 'goal';
 /** Markers and the windows above them. */
 export class MapMarkers {
   /** In the order in which they were made. */
-  records: MarkerRecord[] = [];
+  secondaryMarkers: MarkerRecord[] = [];
   private readonly mapService = inject(MapService);
   private infoWindow?: google.maps.InfoWindow;
 
   constructor(private readonly base: GoogleMapBaseComponent) {}
 
   /** Puts a marker on the map. */
-  add(request: MarkerRequest): void {
+  addSecondaryMarker(request: MarkerRequest): void {
     request.visible ??= true;
     this.base.execute((map) => {
       const { icon, zIndex, clickable, visible, label } = request;
@@ -64,9 +64,9 @@ export class MapMarkers {
   }
 
   /** Makes a marker for clusters, which decide whether it comes onto the map. */
-  create(request: MarkerRequest): MapMarker {
+  createMarker(request: MarkerRequest): MapMarker {
     const position = this.mapService.toLatLng(request);
-    const [first] = this.records;
+    const [first] = this.secondaryMarkers;
     const marker =
       first && !isGoal(first)
         ? copyMarker(first.marker, position, request.label?.text ?? '')
@@ -87,21 +87,21 @@ export class MapMarkers {
     return record.marker;
   }
 
-  get(id: string): MarkerRecord | undefined {
-    return this.records.find((record) => record.id === id);
+  getMarker(id: string): MarkerRecord | undefined {
+    return this.secondaryMarkers.find((record) => record.id === id);
   }
 
   /** All but the goals. */
-  getAll(): MapMarker[] {
-    return this.records.filter((record) => !isGoal(record)).map(({ marker }) => marker);
+  getAllMarker(): MapMarker[] {
+    return this.secondaryMarkers.filter((record) => !isGoal(record)).map(({ marker }) => marker);
   }
 
   /** Those that stand on the map by themselves. */
-  getUnclustered(): MapMarker[] {
-    return this.getAll().filter((marker) => marker.getMap());
+  getUnClusterMarker(): MapMarker[] {
+    return this.getAllMarker().filter((marker) => marker.getMap());
   }
 
-  update(id: string, { icon, zIndex }: Pick<MarkerRequest, 'icon' | 'zIndex'>): void {
+  updateMaker(id: string, { icon, zIndex }: Pick<MarkerRequest, 'icon' | 'zIndex'>): void {
     this.withId(id, (marker) => {
       marker.setIcon(icon);
       if (zIndex) marker.setZIndex(zIndex);
@@ -109,36 +109,36 @@ export class MapMarkers {
   }
 
   /** Acts as if the user had tapped the marker. */
-  click(id: string): void {
+  clickMarker(id: string): void {
     this.withId(id, (marker) => google.maps.event.trigger(marker, 'click'));
   }
 
-  hide(id: string): void {
+  clearMarker(id: string): void {
     this.withId(id, (marker) => marker.setVisible(false));
   }
 
-  show(id: string): void {
+  showMarker(id: string): void {
     this.withId(id, (marker) => marker.setVisible(true));
   }
 
-  panTo(id: string): void {
-    this.base.execute((map) => map.panTo(this.get(id)!.marker.getPosition()!));
+  markerMove(id: string): void {
+    this.base.execute((map) => map.panTo(this.getMarker(id)!.marker.getPosition()!));
   }
 
-  remove(marker: google.maps.Marker): void {
+  removeMarker(marker: google.maps.Marker): void {
     this.base.execute(() => {
       marker.setMap(null);
-      this.records = this.records.filter((record) => record.marker !== marker);
+      this.secondaryMarkers = this.secondaryMarkers.filter((record) => record.marker !== marker);
     });
   }
 
-  /** Takes all markers off the map, or only those with the ids. */
-  clear(ids?: readonly string[]): void {
-    this.base.execute(() => {
-      const isLeaving = ({ id }: MarkerRecord) => !ids || ids.includes(id);
-      this.records.filter(isLeaving).forEach(({ marker }) => marker.setMap(null));
-      this.records = this.records.filter((record) => !isLeaving(record));
-    });
+  /** Takes all markers off the map. */
+  clearSecondaryMarkers(): void {
+    this.removeAll(() => true);
+  }
+
+  clearPartSecondaryMarkers(ids: readonly string[]): void {
+    this.removeAll(({ id }) => ids.includes(id));
   }
 
   /** Opens a window above the marker. There is one at a time. */
@@ -152,9 +152,16 @@ export class MapMarkers {
     this.infoWindow?.close();
   }
 
+  private removeAll(isLeaving: (record: MarkerRecord) => boolean): void {
+    this.base.execute(() => {
+      this.secondaryMarkers.filter(isLeaving).forEach(({ marker }) => marker.setMap(null));
+      this.secondaryMarkers = this.secondaryMarkers.filter((record) => !isLeaving(record));
+    });
+  }
+
   private keep(marker: google.maps.Marker, { id, content }: MarkerRequest): MarkerRecord {
     const record = { id, marker: Object.assign(marker, { id }) };
-    this.records.push(record);
+    this.secondaryMarkers.push(record);
     if (content) {
       marker.addListener('mouseover', () => this.showInfo(content, marker));
       marker.addListener('mouseout', () => this.hideInfo());
@@ -164,7 +171,9 @@ export class MapMarkers {
 
   private withId(id: string, change: (marker: MapMarker) => void): void {
     this.base.execute(() =>
-      this.records.filter((record) => record.id === id).forEach(({ marker }) => change(marker)),
+      this.secondaryMarkers
+        .filter((record) => record.id === id)
+        .forEach(({ marker }) => change(marker)),
     );
   }
 }

@@ -30,7 +30,7 @@ export class MapRoutes {
   }
 
   /** Draws the way that the map service finds. False when there is none, or it isn't wanted any more. */
-  draw(
+  setRoute(
     origin: google.maps.LatLngLiteral,
     destination: google.maps.LatLngLiteral,
     travelMode: google.maps.TravelMode,
@@ -62,7 +62,7 @@ export class MapRoutes {
   }
 
   /** Draws a way that the app's own route service has found. */
-  drawShape(
+  naviTimeSetRoute(
     route: RouteReply,
     fallback: google.maps.LatLngLiteral,
     popupIndex = 0,
@@ -91,7 +91,7 @@ export class MapRoutes {
     });
   }
 
-  clear(): void {
+  removeAllRoute(): void {
     this.removals++;
     this.base.execute((map) => {
       this.directionsRendererArray.forEach((renderer) => renderer.setMap(null));

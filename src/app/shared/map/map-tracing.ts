@@ -23,9 +23,9 @@ export const simplifyPolygons = <P>(points: P[], max: number): P[] => {
 
 /** Areas that are drawn with a finger on the fixed map. */
 export class MapTracing {
-  areas: readonly DrawnArea[] = [];
-  /** The markers inside the areas, as `findMarkers` found them. */
-  markersInside: MarkerRecord[] = [];
+  geometryList: readonly DrawnArea[] = [];
+  /** The markers inside the areas, as `getContainsLocation` found them. */
+  traceList: MarkerRecord[] = [];
   private readonly modalService = inject(ModalService);
   /** The outline that follows the finger. */
   private trace?: google.maps.Polyline;
@@ -35,26 +35,26 @@ export class MapTracing {
   constructor(private readonly base: GoogleMapBaseComponent) {}
 
   /** Drawing mode: the map stays where it is and the finger draws. */
-  start(): void {
+  setDraw(): void {
     this.base.execute((map) => {
-      this.stop();
+      this.traceunEnable();
       map.setOptions({ draggable: false, clickableIcons: false });
       this.drawingListeners = this.drawOn(map);
     });
   }
 
   /** Ends drawing mode and leaves the areas as they are: no other begins on them any more. */
-  complete(): void {
+  tracingComplete(): void {
     this.base.execute(() => {
-      for (const { polyline, polygon } of this.areas) {
+      for (const { polyline, polygon } of this.geometryList) {
         google.maps.event.clearInstanceListeners(polyline);
         google.maps.event.clearInstanceListeners(polygon);
       }
-      this.stop();
+      this.traceunEnable();
     });
   }
 
-  stop(): void {
+  traceunEnable(): void {
     this.base.execute((map) => {
       map.setOptions({ draggable: true, clickableIcons: false });
       this.drawingListeners.forEach((listener) => listener.remove());
@@ -62,18 +62,18 @@ export class MapTracing {
     });
   }
 
-  clear(): void {
+  clearGeometryList(): void {
     this.base.execute(() => {
-      for (const { polyline, polygon } of this.areas) {
+      for (const { polyline, polygon } of this.geometryList) {
         polyline.setMap(null);
         polygon.setMap(null);
       }
-      this.areas = [];
+      this.geometryList = [];
     });
   }
 
   /** Draws a stored area. */
-  restore(points: google.maps.LatLngLiteral[]): void {
+  getPolylineGon(points: google.maps.LatLngLiteral[]): void {
     this.base.execute((map) => {
       const polygon = new google.maps.Polygon({
         paths: points,
@@ -83,17 +83,17 @@ export class MapTracing {
       });
       const path = [...points, points[0]];
       const polyline = new google.maps.Polyline({ path, map, ...outline });
-      this.areas = [...this.areas, { polyline, polygon }];
-      this.findMarkers();
+      this.geometryList = [...this.geometryList, { polyline, polygon }];
+      this.getContainsLocation();
     });
   }
 
   /** Finds the markers inside the drawn areas and reports the areas again. */
-  findMarkers(): void {
+  getContainsLocation(): void {
     this.base.execute(() => {
       const found = new Set<string>();
-      this.markersInside = this.base.markers.records.filter(({ id, marker }) => {
-        const isInside = this.areas.some(({ polygon }) =>
+      this.traceList = this.base.markers.secondaryMarkers.filter(({ id, marker }) => {
+        const isInside = this.geometryList.some(({ polygon }) =>
           google.maps.geometry.poly.containsLocation(marker.getPosition()!, polygon),
         );
         return isInside && !found.has(id) && found.add(id);
@@ -114,7 +114,7 @@ export class MapTracing {
   }
 
   private startDrawing(start: google.maps.LatLng): void {
-    if (this.areas.length >= maxAreas) return this.refuse();
+    if (this.geometryList.length >= maxAreas) return this.refuse();
     // Let go beside the map, the last stroke may have had no end.
     this.trace?.setMap(null);
     // The outline lies under the finger: clickable, it would take the moves from the map.
@@ -138,7 +138,7 @@ export class MapTracing {
       ...filling,
     });
     this.drawOn(polygon);
-    this.areas = [...this.areas, { polyline, polygon }];
+    this.geometryList = [...this.geometryList, { polyline, polygon }];
     this.reportAreas();
   }
 
@@ -157,6 +157,6 @@ export class MapTracing {
   }
 
   private reportAreas(): void {
-    this.base.emit(this.base.traceEnd, { geometryList: this.areas });
+    this.base.emit(this.base.traceEnd, { geometryList: this.geometryList });
   }
 }

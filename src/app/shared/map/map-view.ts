@@ -76,14 +76,14 @@ export class MapView {
 
   changeMapType(type: string): void {
     const id = mapTypes[type];
-    if (id) this.setMapType(id);
+    if (id) this.changeSetMapTypeId(id);
   }
 
-  setMapType(id: string): void {
+  changeSetMapTypeId(id: string): void {
     this.base.execute((map) => map.setMapTypeId(id));
   }
 
-  fit(
+  setFitBound(
     bounds: google.maps.LatLngBounds | google.maps.LatLngBoundsLiteral,
     margins: google.maps.Padding = { top: 0, right: 0, bottom: 0, left: 0 },
   ): void {
@@ -130,20 +130,20 @@ export class MapView {
   }
 
   /** Where the map's middle is now. */
-  getMiddle(): google.maps.LatLngLiteral {
+  officialGetCenter(): google.maps.LatLngLiteral {
     return this.base.map.getCenter()!.toJSON();
   }
 
   /** Reports what the map shows without waiting for a move. */
-  reportNow(): void {
+  getScreenLatLng(): void {
     this.base.executeWithBounds(() => this.report(this.readView()));
   }
 
-  reportCenterChanges(): void {
+  addMapCenterChangeEventListner(): void {
     this.base.execute(() => this.forward('center_changed', this.base.mapCenterChangeEvent));
   }
 
-  reportDrags(): void {
+  addDragendEventListener(): void {
     this.base.execute(() => this.forward('dragend', this.base.dragendEventEmitter));
   }
 

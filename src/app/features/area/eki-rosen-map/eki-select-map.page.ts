@@ -159,7 +159,7 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
   ngAfterViewInit(): void {
     this.resetMapPosition();
     if (!this.school) return;
-    this.map().markers.add({
+    this.map().markers.addSecondaryMarker({
       id: 'school',
       latitude: Number(this.school.LAT),
       longitude: Number(this.school.LON),
@@ -225,7 +225,7 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
     }
     const latitudes = positions.map(({ lat }) => lat);
     const longitudes = positions.map(({ lng }) => lng);
-    this.map().view.fit({
+    this.map().view.setFitBound({
       north: Math.max(...latitudes),
       south: Math.min(...latitudes),
       east: Math.max(...longitudes),

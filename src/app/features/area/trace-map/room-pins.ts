@@ -11,13 +11,13 @@ const pins = [
 /** Takes the pins off the map and puts one for each building in view. */
 export const drawRoomPins = (map: GoogleMapBaseComponent, rooms: RoomAggregateMap): void => {
   const { north, south, east, west } = map.view.getState();
-  map.markers.clear();
+  map.markers.clearSecondaryMarkers();
   rooms.mapicon_list?.mapicon.forEach(({ id, lat, lon, count }, index) => {
     const isInView =
       Number(lat) > south && Number(lat) < north && Number(lon) > west && Number(lon) < east;
     if (!isInView) return;
     const { icon, origin } = pins.find(({ from }) => Number(count) >= from) ?? pins[2];
-    map.markers.add({
+    map.markers.addSecondaryMarker({
       id,
       latitude: lat,
       longitude: lon,

@@ -53,12 +53,12 @@ class FakeMap {
       zoom: 16,
     }),
   };
-  markers = { clear: vi.fn() };
+  markers = { clearSecondaryMarkers: vi.fn() };
   tracing = {
-    start: vi.fn(),
-    complete: vi.fn(),
-    clear: () => void (this.areas = []),
-    restore: (points: google.maps.LatLngLiteral[]) => this.draw(points),
+    setDraw: vi.fn(),
+    tracingComplete: vi.fn(),
+    clearGeometryList: () => void (this.areas = []),
+    getPolylineGon: (points: google.maps.LatLngLiteral[]) => this.draw(points),
   };
 
   draw(points: google.maps.LatLngLiteral[]) {

@@ -145,7 +145,7 @@ export class TraceGoogleMapComponent extends BaseComponent implements AfterViewI
     this.zoom.set(zoom);
     if (!this.isNear()) {
       this.isHiddenDisclaimer.set(true);
-      this.map().markers.clear();
+      this.map().markers.clearSecondaryMarkers();
     }
     this.moves.next();
   }
@@ -159,24 +159,24 @@ export class TraceGoogleMapComponent extends BaseComponent implements AfterViewI
   protected clickTracingButton(): void {
     this.isTracing.set(true);
     this.clickClearButton();
-    this.map().tracing.start();
+    this.map().tracing.setDraw();
   }
 
   protected clickClearButton(): void {
     this.isTracedHistory.set(false);
-    this.map().tracing.clear();
+    this.map().tracing.clearGeometryList();
     this.geometryList.set([]);
   }
 
   protected clickCancelButton(): void {
     this.isTracing.set(false);
-    this.map().tracing.stop();
+    this.map().tracing.traceunEnable();
   }
 
   protected clickConfirmationButton(): void {
     this.isTracedHistory.set(true);
     this.isTracing.set(false);
-    this.map().tracing.complete();
+    this.map().tracing.tracingComplete();
   }
 
   protected clickFirstPositionButton(): void {
@@ -214,7 +214,7 @@ export class TraceGoogleMapComponent extends BaseComponent implements AfterViewI
     const trace = await this.database.getMapTrace(traceId);
     if (!trace || this.destroyRef.destroyed) return;
     for (const outline of [trace.latLng1, trace.latLng2]) {
-      if (outline.length) this.map().tracing.restore(outline);
+      if (outline.length) this.map().tracing.getPolylineGon(outline);
     }
     this.isTracedHistory.set(true);
   }

@@ -61,7 +61,7 @@ export class PartGoalLocationSettingComponent implements OnInit, AfterViewInit {
   }
 
   ngAfterViewInit(): void {
-    this.mapBase().view.reportCenterChanges();
+    this.mapBase().view.addMapCenterChangeEventListner();
     this.initializeMap();
   }
 
@@ -76,7 +76,7 @@ export class PartGoalLocationSettingComponent implements OnInit, AfterViewInit {
   }
 
   protected moveIcon(): void {
-    this.mapBase().view.updateCenterMarker(this.mapBase().view.getMiddle());
+    this.mapBase().view.updateCenterMarker(this.mapBase().view.officialGetCenter());
   }
 
   /** A map that was flung comes to rest only after the finger has left it, and fingers also zoom. */
@@ -84,7 +84,7 @@ export class PartGoalLocationSettingComponent implements OnInit, AfterViewInit {
     const place = this.place();
     // Before there is a map nothing has moved.
     if (!place || !this.middle || !this.mapBase().map) return;
-    const { lat, lng } = this.mapBase().view.getMiddle();
+    const { lat, lng } = this.mapBase().view.officialGetCenter();
     const way = Math.max(Math.abs(lat - this.middle.lat), Math.abs(lng - this.middle.lng));
     if (way < leastMove) return;
     this.middle = { lat, lng };

@@ -203,7 +203,7 @@ export class RepeatPlaceEndTermTimeComponent extends BaseComponent implements Af
   }
 
   protected showFirstView(): void {
-    if (this.firstView.length) this.map().view.fit(boundsOf(this.firstView), margins);
+    if (this.firstView.length) this.map().view.setFitBound(boundsOf(this.firstView), margins);
   }
 
   protected setFilter(): void {
@@ -257,7 +257,7 @@ export class RepeatPlaceEndTermTimeComponent extends BaseComponent implements Af
     if (middle) this.map().view.setMapCenter(middle);
     this.goals.forEach(({ place }, index) => {
       if (!place) return;
-      this.map().markers.add({
+      this.map().markers.addSecondaryMarker({
         id: `goal${index}`,
         latitude: Number(place.LAT),
         longitude: Number(place.LON),
@@ -272,7 +272,12 @@ export class RepeatPlaceEndTermTimeComponent extends BaseComponent implements Af
   private markOverlap(): void {
     const place = this.overlap();
     if (!place) return;
-    this.map().markers.add({ id: 'home', ...place, icon: homeIcon, clickable: false });
+    this.map().markers.addSecondaryMarker({
+      id: 'home',
+      ...place,
+      icon: homeIcon,
+      clickable: false,
+    });
   }
 
   /** The stations in reach of all goals, of which some are ticked for the user. */

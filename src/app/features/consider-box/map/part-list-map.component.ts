@@ -79,8 +79,8 @@ export class PartListMapComponent {
     const mapped = rooms.filter(isMapped);
     mapped.filter(({ cd }) => !this.drawn.has(cd)).forEach((room) => this.addPin(map, room));
     for (const code of this.drawn) {
-      if (mapped.some(({ cd }) => cd === code)) map.markers.show(code);
-      else map.markers.hide(code);
+      if (mapped.some(({ cd }) => cd === code)) map.markers.showMarker(code);
+      else map.markers.clearMarker(code);
     }
     this.markRed(map, selected?.cd);
     const isFirst = this.centred === undefined;
@@ -91,7 +91,7 @@ export class PartListMapComponent {
 
   private addPin(map: GoogleMapBaseComponent, room: FavoriteBukkenItem): void {
     this.drawn.add(room.cd);
-    map.markers.add({
+    map.markers.addSecondaryMarker({
       id: room.cd,
       ...placeOf(room),
       icon: iconOf('icon_pin_home.svg'),
@@ -104,10 +104,14 @@ export class PartListMapComponent {
     if (code === this.redPin) return;
     // The pin that was left last lies above those left before.
     if (this.redPin) {
-      map.markers.update(this.redPin, { icon: iconOf('icon_pin_home.svg'), zIndex: ++this.zIndex });
+      map.markers.updateMaker(this.redPin, {
+        icon: iconOf('icon_pin_home.svg'),
+        zIndex: ++this.zIndex,
+      });
     }
     this.redPin = code;
-    if (code) map.markers.update(code, { icon: iconOf('icon_pin_home_red.svg'), zIndex: topmost });
+    if (code)
+      map.markers.updateMaker(code, { icon: iconOf('icon_pin_home_red.svg'), zIndex: topmost });
   }
 }
 

@@ -73,7 +73,7 @@ export class DetailMapComponent extends BaseComponent implements AfterViewInit {
       const lit = this.buses.litStops();
       this.buses.stops().forEach((stop, position) => {
         const icon = busStopIcons[lit.has(stop) ? 'on' : 'off'];
-        this.map().markers.update(`${position}`, { icon });
+        this.map().markers.updateMaker(`${position}`, { icon });
       });
     });
   }
@@ -81,7 +81,7 @@ export class DetailMapComponent extends BaseComponent implements AfterViewInit {
   ngAfterViewInit(): void {
     const { lat: latitude, lon: longitude } = this.params.data;
     this.map().view.setMapCenter({ latitude, longitude });
-    this.map().markers.add({
+    this.map().markers.addSecondaryMarker({
       id: 'center',
       latitude,
       longitude,
@@ -97,13 +97,13 @@ export class DetailMapComponent extends BaseComponent implements AfterViewInit {
   }
 
   protected changeMapType(): void {
-    this.map().view.setMapType(this.optionMapType().id);
+    this.map().view.changeSetMapTypeId(this.optionMapType().id);
     this.nextType.update((position) => (position + 1) % mapTypes.length);
   }
 
   private showBusStops(): void {
     this.buses.stops().forEach(({ LAT: latitude, LON: longitude }, position) =>
-      this.map().markers.add({
+      this.map().markers.addSecondaryMarker({
         id: `${position}`,
         latitude,
         longitude,

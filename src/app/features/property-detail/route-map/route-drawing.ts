@@ -24,14 +24,14 @@ export class RouteDrawing {
     this.base.execute(() => {
       const bounds = new google.maps.LatLngBounds();
       points.forEach((point) => bounds.extend(point));
-      this.base.view.fit(bounds, margins);
+      this.base.view.setFitBound(bounds, margins);
     });
   }
 
   /** Opens a window above the marker. */
   label(text: string, markerId: string): void {
     this.base.execute(() => {
-      const record = this.base.markers.get(markerId);
+      const record = this.base.markers.getMarker(markerId);
       if (record) this.base.markers.showInfo(createLabel(text), record.marker);
     });
   }
@@ -45,7 +45,7 @@ export class RouteDrawing {
         preserveViewport: true,
         polylineOptions: { strokeColor },
       });
-      this.base.view.fit(bounds, margins);
+      this.base.view.setFitBound(bounds, margins);
     });
   }
 

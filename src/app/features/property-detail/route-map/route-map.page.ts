@@ -131,7 +131,13 @@ export class RouteMapComponent extends BaseComponent implements AfterViewInit {
     for (const [id, { lat, lng }] of Object.entries({ start, goal: this.goal })) {
       const icon = pins[id as keyof typeof pins];
       const place = { latitude: lat, longitude: lng };
-      this.map().markers.add({ id, ...place, icon, zIndex: topmost, clickable: false });
+      this.map().markers.addSecondaryMarker({
+        id,
+        ...place,
+        icon,
+        zIndex: topmost,
+        clickable: false,
+      });
     }
   }
 

@@ -29,10 +29,10 @@ class FakeMap {
   readonly zoom = input(0);
   private readonly map = { data: { addGeoJson, remove: vi.fn(), setStyle: vi.fn() } };
   execute = (run: (map: unknown) => void) => run(this.map);
-  view = { setMapCenter: vi.fn(), fit: vi.fn() };
+  view = { setMapCenter: vi.fn(), setFitBound: vi.fn() };
   markers = {
-    add: vi.fn(),
-    get: () => ({}),
+    addSecondaryMarker: vi.fn(),
+    getMarker: () => ({}),
     hideInfo: () => labels.splice(0),
     showInfo: (label: HTMLElement) => labels.push(label),
   };

@@ -217,7 +217,7 @@ export class BukkenListMapComponent extends PagedListPage {
 
   protected mapTypeChange(): void {
     this.isSatellite.update((isSatellite) => !isSatellite);
-    this.base().view.setMapType(this.isSatellite() ? 'hybrid' : 'roadmap');
+    this.base().view.changeSetMapTypeId(this.isSatellite() ? 'hybrid' : 'roadmap');
   }
 
   /** Drops the rooms that are shown, and asks for those of what is selected now. */
@@ -268,7 +268,7 @@ export class BukkenListMapComponent extends PagedListPage {
     const bounds = new google.maps.LatLngBounds();
     places.forEach((place) => bounds.extend(place));
     const margin = MapConstants.polygonMargin * devicePixelRatio;
-    this.base().view.fit(bounds, {
+    this.base().view.setFitBound(bounds, {
       top: margin,
       right: margin,
       bottom: margin,

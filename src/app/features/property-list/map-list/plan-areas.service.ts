@@ -30,7 +30,7 @@ export class PlanAreas {
     places
       .filter((place): place is PlaceRecord => !!place)
       .forEach(({ LAT: latitude, LON: longitude }) =>
-        map.markers.add({
+        map.markers.addSecondaryMarker({
           ...{ id: 'goal', latitude, longitude, icon },
           zIndex: 0,
           clickable: false,
@@ -60,7 +60,7 @@ export class PlanAreas {
     const id = planFreeWord?.selectPlace.TRACE_ID;
     const trace = id ? await this.database.getMapTrace(id).catch(() => undefined) : undefined;
     const outlines = trace ? [trace.latLng1, trace.latLng2].filter(({ length }) => length) : [];
-    outlines.forEach((points) => map.tracing.restore(points));
+    outlines.forEach((points) => map.tracing.getPolylineGon(points));
     return outlines.flat();
   }
 }

@@ -29,7 +29,7 @@ export class RoomClusters {
     const { markers, clusters } = this.base();
     const icon = this.pictures.iconOf('normal');
     icons.forEach(({ id, lat: latitude, lon: longitude, count }, index) =>
-      markers.create({
+      markers.createMarker({
         id,
         latitude,
         longitude,
@@ -40,7 +40,7 @@ export class RoomClusters {
       }),
     );
     const { cluster_styles, cluster_zoom_styles } = this.pictures;
-    clusters.gather(cluster_styles, cluster_zoom_styles);
+    clusters.setMarkerCluster(cluster_styles, cluster_zoom_styles);
   }
 
   /** After the map has moved there are other clusters. */
@@ -77,8 +77,8 @@ export class RoomClusters {
   private zoomOn(cluster: Cluster): boolean {
     const { map, clusters } = this.base();
     const zoom = map.getZoom()!;
-    clusters.clusterer!.clusterClickId_ = cluster.id_;
-    clusters.clusterer!.clusterTapZoom();
+    clusters.markerCluster!.clusterClickId_ = cluster.id_;
+    clusters.markerCluster!.clusterTapZoom();
     if (map.getZoom() === zoom) return false;
     // This zoom is no reason to give up what was tapped.
     this.zoom = map.getZoom()!;
@@ -102,7 +102,7 @@ export class RoomClusters {
   }
 
   private paint(): void {
-    this.base().clusters.clusterer?.clusters_.forEach((cluster) =>
+    this.base().clusters.markerCluster?.clusters_.forEach((cluster) =>
       this.pictures.show(cluster, this.selection.lookOf(cluster)),
     );
   }

@@ -88,11 +88,11 @@ export class MapSection {
       '範囲を描く',
       (base) => {
         this.isDrawing = !this.isDrawing;
-        if (this.isDrawing) base.tracing.start();
-        else base.tracing.complete();
+        if (this.isDrawing) base.tracing.setDraw();
+        else base.tracing.tracingComplete();
       },
     ],
-    ['範囲を消す', (base) => base.tracing.clear()],
+    ['範囲を消す', (base) => base.tracing.clearGeometryList()],
     ['駅', () => this.boxes.set(stations.map(toBox))],
     ['800駅', () => this.boxes.set(crowd.map(toBox))],
     ['選択駅', () => this.checkMarkers.filter$.next(FilterStates.Selected)],
@@ -143,9 +143,9 @@ export class MapSection {
   }
 
   private addMarkers(base: GoogleMapBaseComponent): void {
-    base.markers.clear();
+    base.markers.clearSecondaryMarkers();
     for (const { code, lat, lng } of stations.slice(0, 3)) {
-      base.markers.add({
+      base.markers.addSecondaryMarker({
         id: code,
         latitude: lat + 0.015,
         longitude: lng + 0.012,
@@ -157,11 +157,11 @@ export class MapSection {
 
   /** Rooms that gather around five places, all with a count of their own. */
   private addClusters(base: GoogleMapBaseComponent, count: number): void {
-    base.markers.clear();
+    base.markers.clearSecondaryMarkers();
     for (let index = 0; index < count; index++) {
       const { lat, lng } = stations[(index % 5) * 11];
       const angle = index * 2.4;
-      base.markers.create({
+      base.markers.createMarker({
         id: `room-${index}`,
         latitude: lat + 0.0002 * Math.sqrt(index) * Math.sin(angle),
         longitude: lng + 0.0002 * Math.sqrt(index) * Math.cos(angle),
@@ -169,14 +169,14 @@ export class MapSection {
       });
     }
     performance.mark('cluster');
-    base.clusters.gather(clusterStyles, clusterStyles);
+    base.clusters.setMarkerCluster(clusterStyles, clusterStyles);
     performance.measure('cluster', 'cluster');
   }
 
   /** More than any screen shows one by one. */
   private addManyMarkers(base: GoogleMapBaseComponent): void {
     for (let index = 0; index < 1500; index++) {
-      base.markers.add({
+      base.markers.addSecondaryMarker({
         id: String(index),
         latitude: 35.65 + 0.0015 * Math.floor(index / 40),
         longitude: 139.69 + 0.0018 * (index % 40),
@@ -195,9 +195,9 @@ export class MapSection {
   }
 
   private addRoute(base: GoogleMapBaseComponent): void {
-    base.routes.clear();
+    base.routes.removeAllRoute();
     const [start, goal] = [stations[9], stations[37]];
-    base.routes.draw(start, goal, google.maps.TravelMode.WALKING, 0, '#c9471d', 5);
+    base.routes.setRoute(start, goal, google.maps.TravelMode.WALKING, 0, '#c9471d', 5);
     const places = [stations[9], stations[10], stations[26], stations[27], stations[43]];
     const corners = places.map(({ lat, lng }) => [lng, lat]);
     const features = [corners.slice(0, 3), corners.slice(2)].map((coordinates) => ({
@@ -206,6 +206,6 @@ export class MapSection {
     }));
     const shape = { type: 'FeatureCollection', features };
     const reply = { SHAPE: JSON.stringify(shape), TIME: '<b>12</b>分' };
-    base.routes.drawShape(reply, start, 1, '#0a727b', 5);
+    base.routes.naviTimeSetRoute(reply, start, 1, '#0a727b', 5);
   }
 }

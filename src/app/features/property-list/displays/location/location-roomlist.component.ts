@@ -145,14 +145,14 @@ export class PartLocationRoomlistComponent extends RoomListPart implements DoChe
   private initSelectBukken(map: GoogleMapBaseComponent, room: ListedRoom): void {
     this.selectRoom.set(room);
     this.routes.remove(map);
-    map.markers.clear();
+    map.markers.clearSecondaryMarkers();
     if (!room.isMapped) {
       this.showRoute.set(false);
       this.resetBottomSheetDisplay();
       return;
     }
     const { lat: latitude, lon: longitude } = room;
-    map.markers.add({
+    map.markers.addSecondaryMarker({
       ...{ id: 'bukken', latitude, longitude, zIndex: topmost, clickable: false },
       icon: 'assets/common/img/common-parts/part-list-map/icon_pin_home.svg',
     });
@@ -199,7 +199,7 @@ export class PartLocationRoomlistComponent extends RoomListPart implements DoChe
     if (!bounds || !this.showRoute()) return;
     // Room for the pins, for the times beside the ways, and for the buttons where they lie on the map.
     const pinsAndButtons = this.sheet.isLow ? 40 : 90;
-    map.view.fit(bounds, { top: pinsAndButtons, right: 96, bottom: 15, left: 24 });
+    map.view.setFitBound(bounds, { top: pinsAndButtons, right: 96, bottom: 15, left: 24 });
   }
 
   private removeRoute(map: GoogleMapBaseComponent, { lat, lon }: ListedRoom): void {

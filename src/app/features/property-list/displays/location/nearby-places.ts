@@ -22,12 +22,14 @@ export class NearbyPlaces {
     const shown = new Set(this.shown());
     if (!shown.delete(layer)) shown.add(layer);
     this.shown.set(shown);
-    idsOf(layer).forEach((id) => (shown.has(layer) ? map.markers.show(id) : map.markers.hide(id)));
+    idsOf(layer).forEach((id) =>
+      shown.has(layer) ? map.markers.showMarker(id) : map.markers.clearMarker(id),
+    );
   }
 
   /** Puts the nearest of the places in place of those that were there. */
   replace(map: GoogleMapBaseComponent, layer: Layer, places: readonly Point[], room: Point): void {
-    map.markers.clear(idsOf(layer));
+    map.markers.clearPartSecondaryMarkers(idsOf(layer));
     if (!places.length) return;
     map.execute(() => {
       const { computeDistanceBetween } = google.maps.geometry.spherical;
@@ -37,7 +39,7 @@ export class NearbyPlaces {
         .sort((one, other) => one.distance - other.distance)
         .slice(0, most)
         .forEach(({ place: { lat: latitude, lon: longitude } }, rank) =>
-          map.markers.add({
+          map.markers.addSecondaryMarker({
             ...{ id: `${layer}${rank}`, latitude, longitude, zIndex: rank },
             icon: icons[layer],
             clickable: false,

@@ -41,7 +41,7 @@ export class RoomRoutes {
     rows.forEach(({ id, to: { lat: latitude, lng: longitude } }) => {
       if (!positionOf(latitude, longitude)) return;
       bounds.extend({ lat: latitude, lng: longitude });
-      map.markers.add({
+      map.markers.addSecondaryMarker({
         ...{ id: goalIds[id], latitude, longitude, icon: goalIcon, zIndex: topmost },
         clickable: false,
       });
@@ -53,8 +53,8 @@ export class RoomRoutes {
     this.rows.set([]);
     this.isWaiting.set(false);
     this.goalRoutes.reset();
-    map.routes.clear();
-    map.markers.clear(goalIds);
+    map.routes.removeAllRoute();
+    map.markers.clearPartSecondaryMarkers(goalIds);
   }
 
   private async draw(
@@ -74,7 +74,7 @@ export class RoomRoutes {
     };
     if (travelMode) {
       const mode = google.maps.TravelMode[travelMode];
-      return map.routes.draw(start, to, mode, id, color, strokeWeight, tell);
+      return map.routes.setRoute(start, to, mode, id, color, strokeWeight, tell);
     }
     const textOf = ({ lat, lng }: google.maps.LatLngLiteral) => `${lat},${lng}`;
     const request = { start: textOf(start), goal: textOf(to), mode: row.requestMode! };
@@ -83,7 +83,7 @@ export class RoomRoutes {
     try {
       const format = (bounds: google.maps.LatLngBounds) =>
         tell(route.TIME, route.DISTANCE && `約${route.DISTANCE}`, bounds);
-      map.routes.drawShape(route, to, id, color, strokeWeight, format);
+      map.routes.naviTimeSetRoute(route, to, id, color, strokeWeight, format);
       return true;
     } catch {
       return false; // Its shape can't be read.
