@@ -12,10 +12,13 @@ import {
   defer,
   EMPTY,
   from,
+  map,
+  merge,
   mergeMap,
   of,
   startWith,
   switchMap,
+  take,
   tap,
   type Observable,
   type ObservableInput,
@@ -117,5 +120,37 @@ export const injectEffectOf = () => {
     const answered = (action: ReturnType<Creator>) =>
       from(call(action)).pipe(tap(remember(action)));
     return createEffect(() => actions$.pipe(ofType(trigger), flatten(guarded(answered, answer))));
+  };
+};
+
+/**
+ * Makes the usual way to ask and wait: sends the request, and gives the action that answers it, or
+ * null when it fails. The next answer of the kind counts, whoever has asked for it: an effect that
+ * drops earlier calls answers them together with the last one.
+ *
+ *     private readonly ask = injectAsk();
+ *     this.ask(Load({ payload }), Loaded, LoadFailed).subscribe((answer) => …);
+ */
+export const injectAsk = () => {
+  const actions$ = inject(Actions);
+  const store = inject(Store);
+  return <Success extends ActionCreator>(
+    request: Action,
+    success: Success,
+    ...failures: ActionCreator[]
+  ): Observable<ReturnType<Success> | null> => {
+    const answer$ = merge(
+      actions$.pipe(ofType(success)),
+      actions$.pipe(
+        ofType(...failures),
+        map(() => null),
+      ),
+    ).pipe(take(1));
+    const request$ = defer(() => {
+      store.dispatch(request);
+      return EMPTY;
+    });
+    // An answer may be there before the request has left the store.
+    return merge(answer$, request$);
   };
 };

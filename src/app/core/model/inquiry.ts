@@ -113,8 +113,8 @@ export interface BukkenApiToiResult {
   /** "000" all sent, "200" some, "900" none, "210" refused with a message, "220" a double inquiry. */
   TOTAL_RESULT_CODE: string;
   REQUEST_NO: string;
-  VALIDATE_MESSAGE?: string;
-  ITEM_LIST?: { ITEM: BukkenApiToiItem[] };
+  VALIDATE_MESSAGE: string;
+  ITEM_LIST: { ITEM: BukkenApiToiItem[] };
 }
 
 export type BukkenApiToiItem = Record<'CP_BUKKEN_NO' | 'RESULT_CODE' | 'ERROR_CODE', string>;

@@ -53,10 +53,13 @@ export class AdjustService {
     requestNo: string,
   ): Promise<void> {
     if (![accepted, partlyAccepted].includes(reply.TOTAL_RESULT_CODE)) return;
-    const results = [reply.ITEM_LIST?.ITEM ?? []].flat();
     const codes = properties
       .map(({ cd }) => cd)
-      .filter((cd) => results.find((item) => item.CP_BUKKEN_NO === cd)?.RESULT_CODE === accepted);
+      .filter((cd) =>
+        reply.ITEM_LIST.ITEM.some(
+          ({ CP_BUKKEN_NO, RESULT_CODE }) => CP_BUKKEN_NO === cd && RESULT_CODE === accepted,
+        ),
+      );
     if (!codes.length) return;
     await this.send(
       InquiryCvType.mail,

@@ -109,7 +109,12 @@ describe('what the SDKs are told', () => {
       RESULT_CODE,
       ERROR_CODE: '',
     }));
-    const reply = { TOTAL_RESULT_CODE: '200', REQUEST_NO: 'Q1', ITEM_LIST: { ITEM: results } };
+    const reply = {
+      TOTAL_RESULT_CODE: '200',
+      REQUEST_NO: 'Q1',
+      VALIDATE_MESSAGE: '',
+      ITEM_LIST: { ITEM: results },
+    };
     await adjust.sendAdjustMail(properties, { ...reply, TOTAL_RESULT_CODE: '900' }, 'Q1');
     await adjust.sendAdjustMail(properties, reply, 'Q1');
     await adjust.sendAdjustMail(

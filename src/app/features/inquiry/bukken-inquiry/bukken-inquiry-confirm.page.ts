@@ -12,12 +12,15 @@ import { AppDatabase } from '@app/state/storage/app-database';
 import { InquiryConfirmationComponent } from '../form/confirmation.component';
 import { InquiryConfirmPage } from '../form/inquiry-confirm-page';
 import { toLines } from '../form/line-breaks';
-import { listOf } from '../list-of';
 import {
   BukkenApiToi,
+  BukkenInquiryFailedGetToiNo,
   BukkenInquiryGetToiNo,
+  BukkenInquirySuccessGetToiNo,
   ClearPropertyList,
+  FailedBukkenApiToi,
   RemovePropertyList,
+  SuccessBukkenApiToi,
 } from './bukken-inquiry.actions';
 import type { InquiryResult } from './bukken-inquiry-end.page';
 import { getBukkenInquiry } from './bukken-inquiry.selectors';
@@ -88,16 +91,16 @@ export class BukkenInquiryConfirmComponent extends InquiryConfirmPage {
     const bukkenApiToiParam = await this.createSend();
     if (!bukkenApiToiParam) return;
     const { UUID: uuid } = this.user();
-    const { bukkenApiToiResult } =
-      (await this.outcome(
-        BukkenApiToi({ payload: { bukkenApiToiParam, uuid, appType: this.appType() } }),
-        getBukkenInquiry,
-        ({ sendEndPagLoading }) => !sendEndPagLoading,
-      )) ?? {};
-    if (!bukkenApiToiResult) return;
+    const answer = await this.outcome(
+      BukkenApiToi({ payload: { bukkenApiToiParam, uuid, appType: this.appType() } }),
+      SuccessBukkenApiToi,
+      FailedBukkenApiToi,
+    );
+    if (!answer) return;
+    const { result } = answer.payload;
     const { REQUEST_NO } = bukkenApiToiParam.toiNoResult;
-    void this.adjust.sendAdjustMail(this.properties(), bukkenApiToiResult, REQUEST_NO);
-    this.react(bukkenApiToiResult);
+    void this.adjust.sendAdjustMail(this.properties(), result, REQUEST_NO);
+    this.react(result);
   }
 
   /** Fetches a request number for the inquiry; nothing comes of it when there is none. */
@@ -108,13 +111,13 @@ export class BukkenInquiryConfirmComponent extends InquiryConfirmPage {
     const words = { inquiryParam, num: `${numbers.length}`, bukkenNo: numbers.join() };
     const unanswered = this.unanswered.find<BukkenApiToiParam>(words);
     if (unanswered) return unanswered;
-    const { getToiNoResult: toiNoResult } =
-      (await this.outcome(
-        BukkenInquiryGetToiNo(),
-        getBukkenInquiry,
-        (inquiry) => !!inquiry.getToiNoResult || !inquiry.sendEndPagLoading,
-      )) ?? {};
-    if (!toiNoResult) return undefined;
+    const answer = await this.outcome(
+      BukkenInquiryGetToiNo(),
+      BukkenInquirySuccessGetToiNo,
+      BukkenInquiryFailedGetToiNo,
+    );
+    if (!answer) return undefined;
+    const { getToiNoResult: toiNoResult } = answer.payload;
     if (!toiNoResult.REQUEST_NO) {
       this.showAllErrorModal();
       return undefined;
@@ -123,7 +126,7 @@ export class BukkenInquiryConfirmComponent extends InquiryConfirmPage {
   }
 
   private react({ TOTAL_RESULT_CODE, ITEM_LIST, VALIDATE_MESSAGE }: BukkenApiToiResult): void {
-    const items = listOf(ITEM_LIST?.ITEM);
+    const items = ITEM_LIST.ITEM;
     switch (TOTAL_RESULT_CODE) {
       case '000':
         this.setLocalStrage(items);
@@ -144,7 +147,7 @@ export class BukkenInquiryConfirmComponent extends InquiryConfirmPage {
         this.showAllErrorModal();
         break;
       case '210':
-        this.alert(listOf(VALIDATE_MESSAGE)[0] ?? '');
+        this.alert(VALIDATE_MESSAGE);
         break;
       case '220':
         this.alert(ValidationMessages.doubleInquiryError);

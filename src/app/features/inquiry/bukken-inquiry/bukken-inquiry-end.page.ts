@@ -11,7 +11,6 @@ import { EventTrackingService } from '@app/state/tracking/event-tracking.service
 import { PushService } from '@app/state/tracking/push.service';
 import { InquiryFrameComponent } from '../form/frame.component';
 import { InquiryThanksComponent } from '../form/thanks.component';
-import { listOf } from '../list-of';
 import { ClearPropertyList } from './bukken-inquiry.actions';
 import { getBukkenInquiry } from './bukken-inquiry.selectors';
 import { InquiryPropertiesComponent } from './properties.component';
@@ -54,7 +53,7 @@ export class BukkenInquiryEndComponent extends BaseComponent implements AfterVie
   /** As it was when the inquiry ended: the page keeps its list while the next inquiry begins. */
   private readonly inquiry = this.store.selectSignal(getBukkenInquiry)();
   protected readonly hasMail = !!this.inquiry.requestParam?.email;
-  private readonly items = listOf(this.inquiry.bukkenApiToiResult?.ITEM_LIST?.ITEM);
+  private readonly items = this.inquiry.bukkenApiToiResult?.ITEM_LIST.ITEM ?? [];
   protected readonly succeedInquiryList = (this.inquiry.bukkenPropertyList ?? []).filter(
     ({ cd }) => {
       const item = this.items.find(({ CP_BUKKEN_NO }) => CP_BUKKEN_NO === cd);

@@ -28,6 +28,8 @@ import {
   BukkenInquirySaveInputInquiry,
   BukkenInquirySetDisplayInquiryInfo,
   BukkenToiValidation,
+  EndBukkenToiValidation,
+  FailedBukkenToiValidation,
   ClearPropertyList,
   GetPropertyList,
   type BukkenInquiryDisplayInfo,
@@ -142,7 +144,7 @@ export class BukkenInquiryInputComponent extends InquiryInputPage {
     const displayParam = this.createDisplayParam();
     const contact = this.contact.toUserFields();
     const validation = BukkenToiValidation({ payload: { inputParam } });
-    if (!(await this.check(validation, getBukkenInquiry))) return;
+    if (!(await this.check(validation, EndBukkenToiValidation, FailedBukkenToiValidation))) return;
     this.store.dispatch(BukkenInquirySaveInputInquiry({ payload: { requestParam } }));
     this.store.dispatch(BukkenInquirySetDisplayInquiryInfo({ payload: { displayParam } }));
     this.remember(contact);

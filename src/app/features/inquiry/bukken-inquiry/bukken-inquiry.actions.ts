@@ -86,15 +86,12 @@ export const BukkenInquirySetDisplayInquiryInfo = createAction(
 );
 
 export const BukkenInquiryGetToiNo = createAction(BukkenInquiryActionTypes.GetToiNo);
+/** The answer may lack its number. */
 export const BukkenInquirySuccessGetToiNo = createAction(
   BukkenInquiryActionTypes.SuccessGetToiNo,
   props<{ payload: { getToiNoResult: ToiNoResult } }>(),
 );
-/** Null when there was no answer, else the one that lacks its number. */
-export const BukkenInquiryFailedGetToiNo = createAction(
-  BukkenInquiryActionTypes.FailedGetToiNo,
-  props<{ payload: { getToiNoResult: ToiNoResult | null } }>(),
-);
+export const BukkenInquiryFailedGetToiNo = createAction(BukkenInquiryActionTypes.FailedGetToiNo);
 
 export const BukkenApiToi = createAction(
   BukkenInquiryActionTypes.BukkenApiToi,

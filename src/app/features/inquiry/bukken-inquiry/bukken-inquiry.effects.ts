@@ -8,7 +8,6 @@ import {
 } from '@app/core/api/inquiries.service';
 import type { BukkenApiToiParam, BukkenApiToiResult } from '@app/core/model/inquiry';
 import { InquiryEffects } from '../form/inquiry-effects';
-import { listOf } from '../list-of';
 import * as Inquiry from './bukken-inquiry.actions';
 
 /**
@@ -18,12 +17,16 @@ import * as Inquiry from './bukken-inquiry.actions';
 const acceptanceOf = ({ toiNoResult, bukkenNo }: BukkenApiToiParam): BukkenApiToiResult => ({
   TOTAL_RESULT_CODE: '000',
   REQUEST_NO: toiNoResult.REQUEST_NO,
+  VALIDATE_MESSAGE: '',
   ITEM_LIST: {
     ITEM: bukkenNo.includes(',')
       ? []
       : [{ CP_BUKKEN_NO: bukkenNo, RESULT_CODE: '000', ERROR_CODE: '' }],
   },
 });
+
+/** What the server calls the texts of the form. */
+const labels = { お名前: 'お名前', 備考欄: 'その他のご要望' };
 
 /** Checks and sends the inquiry about properties, and tells the partner. */
 @Injectable()
@@ -36,6 +39,7 @@ export class BukkenInquiryEffects extends InquiryEffects {
   readonly $bukkenToiValidation = this.checkForm(
     Inquiry.BukkenToiValidation,
     (form) => this.validations.bukkenToiValidate(form),
+    labels,
     Inquiry.EndBukkenToiValidation,
     Inquiry.FailedBukkenToiValidation,
   );
@@ -53,8 +57,8 @@ export class BukkenInquiryEffects extends InquiryEffects {
   readonly $getToiNo$ = this.getNumber(
     Inquiry.BukkenInquiryGetToiNo,
     Inquiry.BukkenInquirySuccessGetToiNo,
-    (getToiNoResult) => Inquiry.BukkenInquiryFailedGetToiNo({ payload: { getToiNoResult } }),
-    () => Inquiry.BukkenInquiryFailedGetToiNo({ payload: { getToiNoResult: null } }),
+    (getToiNoResult) => Inquiry.BukkenInquirySuccessGetToiNo({ payload: { getToiNoResult } }),
+    Inquiry.BukkenInquiryFailedGetToiNo,
   );
 
   readonly $bukkenApiToi = this.effectOf(
@@ -71,9 +75,9 @@ export class BukkenInquiryEffects extends InquiryEffects {
   readonly $bukkenApiToiSuccess = this.effectOf(
     Inquiry.SuccessBukkenApiToi,
     ({ payload: { result, uuid, appType } }) => {
-      const properties = listOf(result.ITEM_LIST?.ITEM)
-        .filter(({ ERROR_CODE }) => !ERROR_CODE)
-        .map(({ CP_BUKKEN_NO }) => CP_BUKKEN_NO);
+      const properties = result.ITEM_LIST.ITEM.filter(({ ERROR_CODE }) => !ERROR_CODE).map(
+        ({ CP_BUKKEN_NO }) => CP_BUKKEN_NO,
+      );
       return [Inquiry.NotifyToi({ payload: { properties, uuid, appType } })];
     },
   );

@@ -3,28 +3,21 @@ import type {
   BukkenApiToiResult,
   BukkenInquiryRequestParam,
   InquiryPropertyItem,
-  ToiNoResult,
-  ToiValidationResult,
 } from '@app/core/model/inquiry';
-import { withReadableMessage } from '../validation-message';
 import * as Inquiry from './bukken-inquiry.actions';
 
 /** The one mail inquiry about properties that the user is preparing or sending. */
 export interface BukkenInquiryState {
-  validationLoading: boolean;
-  validationResult: ToiValidationResult | null;
   getPropertyListLoading: boolean;
   /** Whether nobody knows which properties are listed; an empty list alone means that none is. */
   getPropertyListFailed: boolean;
   /** Null while it loads, empty after a failure. */
   bukkenPropertyList: InquiryPropertyItem[] | null;
-  bukkenPropertyListCount: number;
   /** How many property numbers the inquiry was opened for; some may be listed no more. */
   toiBukkenCount: number;
   displayInquiryInfo: Inquiry.BukkenInquiryDisplayInfo | null;
   /** The input, kept for the confirm screen. */
   requestParam: BukkenInquiryRequestParam | null;
-  getToiNoResult: ToiNoResult | null;
   bukkenApiToiResult: BukkenApiToiResult | null;
   sendEndPagLoading: boolean;
   /** Whether the inquiry has been accepted, at least in part. */
@@ -32,52 +25,31 @@ export interface BukkenInquiryState {
 }
 
 export const BukkenInquiryInitialState: BukkenInquiryState = {
-  validationLoading: false,
-  validationResult: null,
   getPropertyListLoading: false,
   getPropertyListFailed: false,
   bukkenPropertyList: null,
-  bukkenPropertyListCount: 0,
   toiBukkenCount: 0,
   displayInquiryInfo: null,
   requestParam: null,
-  getToiNoResult: null,
   bukkenApiToiResult: null,
   sendEndPagLoading: false,
   completeFlag: false,
 };
 
-/** What the server calls the texts of the form. */
-const labels = { お名前: 'お名前', 備考欄: 'その他のご要望' };
-
 export const BukkenInquiryReducer = createReducer(
   BukkenInquiryInitialState,
-  on(Inquiry.BukkenToiValidation, (state) => ({
-    ...state,
-    validationLoading: true,
-    validationResult: null,
-  })),
-  on(Inquiry.EndBukkenToiValidation, (state, { payload }) => ({
-    ...state,
-    validationLoading: false,
-    validationResult: withReadableMessage(payload.validationResult, labels),
-  })),
-  on(Inquiry.FailedBukkenToiValidation, (state) => ({ ...state, validationLoading: false })),
-
   on(Inquiry.GetPropertyList, (state, { payload }) => ({
     ...state,
     getPropertyListLoading: true,
     getPropertyListFailed: false,
     bukkenPropertyList: null,
-    bukkenPropertyListCount: 0,
     toiBukkenCount: payload.bukkenNumbers.length,
     completeFlag: false,
   })),
   on(Inquiry.SuccessGetPropertyList, (state, { payload: { propertyList } }) => ({
     ...state,
     getPropertyListLoading: false,
-    bukkenPropertyList: propertyList?.bukken_list?.bukken ?? [],
-    bukkenPropertyListCount: propertyList?.bukken_count ?? 0,
+    bukkenPropertyList: propertyList.bukken_list.bukken,
   })),
   on(Inquiry.FailedGetPropertyList, (state) => ({
     ...state,
@@ -85,15 +57,11 @@ export const BukkenInquiryReducer = createReducer(
     getPropertyListFailed: true,
     bukkenPropertyList: [],
   })),
-  on(Inquiry.ClearPropertyList, (state) => ({
+  on(Inquiry.ClearPropertyList, (state) => ({ ...state, bukkenPropertyList: [] })),
+  on(Inquiry.RemovePropertyList, (state, { payload: { cds } }) => ({
     ...state,
-    bukkenPropertyList: [],
-    bukkenPropertyListCount: 0,
+    bukkenPropertyList: state.bukkenPropertyList?.filter(({ cd }) => !cds.includes(cd)) ?? null,
   })),
-  on(Inquiry.RemovePropertyList, (state, { payload: { cds } }) => {
-    const rest = state.bukkenPropertyList?.filter(({ cd }) => !cds.includes(cd)) ?? null;
-    return { ...state, bukkenPropertyList: rest, bukkenPropertyListCount: rest?.length ?? 0 };
-  }),
 
   on(Inquiry.BukkenInquirySaveInputInquiry, (state, { payload }) => ({
     ...state,
@@ -104,20 +72,13 @@ export const BukkenInquiryReducer = createReducer(
     displayInquiryInfo: payload.displayParam,
   })),
 
-  on(Inquiry.BukkenInquiryGetToiNo, (state) => ({
+  on(Inquiry.BukkenInquiryGetToiNo, (state) => ({ ...state, sendEndPagLoading: true })),
+  // With a number the inquiry follows.
+  on(Inquiry.BukkenInquirySuccessGetToiNo, (state, { payload: { getToiNoResult } }) => ({
     ...state,
-    getToiNoResult: null,
-    sendEndPagLoading: true,
+    sendEndPagLoading: !!getToiNoResult.REQUEST_NO,
   })),
-  on(Inquiry.BukkenInquirySuccessGetToiNo, (state, { payload }) => ({
-    ...state,
-    getToiNoResult: payload.getToiNoResult,
-  })),
-  on(Inquiry.BukkenInquiryFailedGetToiNo, (state, { payload }) => ({
-    ...state,
-    getToiNoResult: payload.getToiNoResult,
-    sendEndPagLoading: false,
-  })),
+  on(Inquiry.BukkenInquiryFailedGetToiNo, (state) => ({ ...state, sendEndPagLoading: false })),
   on(Inquiry.BukkenApiToi, (state) => ({
     ...state,
     completeFlag: false,

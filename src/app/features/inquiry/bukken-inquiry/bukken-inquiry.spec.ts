@@ -12,6 +12,7 @@ import {
 import { ValidationMessages } from '@app/core/constants/inquiry';
 import { AppType } from '@app/core/model/app-type';
 import type { BukkenApiToiParam } from '@app/core/model/inquiry';
+import { injectAsk } from '@app/state/effects';
 import { answer, dispatch, fail, request } from '@app/state/requests.fixture';
 import * as Inquiry from './bukken-inquiry.actions';
 import { BukkenInquiryEffects } from './bukken-inquiry.effects';
@@ -46,6 +47,16 @@ beforeEach(() => {
   });
 });
 
+/** Has the form checked, and tells whoever waits for it. */
+const check = () => {
+  const told = vi.fn();
+  const form = Inquiry.BukkenToiValidation({ payload: { inputParam: {} as never } });
+  const ask = TestBed.runInInjectionContext(injectAsk);
+  ask(form, Inquiry.EndBukkenToiValidation, Inquiry.FailedBukkenToiValidation).subscribe((answer) =>
+    told(answer?.payload.validationResult),
+  );
+  return told;
+};
 const begin = (...bukkenNumbers: string[]) =>
   dispatch(Inquiry.GetPropertyList({ payload: { bukkenNumbers } }));
 const send = (bukkenNo = '1,2') => {
@@ -68,21 +79,21 @@ it('keeps a late list of an earlier inquiry out of the next one', () => {
 describe('the check of the form', () => {
   const suffix = 'には機種依存文字は表示出来ませんので、ご使用にならないようお願いします。';
   it.each([
-    ['1', [`お名前${suffix}`, 'more'], `お名前に${ValidationMessages.characterTypeError}`],
+    ['1', `お名前${suffix}`, `お名前に${ValidationMessages.characterTypeError}`],
     ['1', `備考欄${suffix}`, `その他のご要望に${ValidationMessages.characterTypeError}`],
     ['1', '別のメッセージ', '別のメッセージ'],
-    ['0', [], []],
+    ['0', '', ''],
   ])('%s with %j says %j', (CODE, VALIDATE_MESSAGE, shown) => {
-    dispatch(Inquiry.BukkenToiValidation({ payload: { inputParam: {} as never } }));
+    const told = check();
     answer('validation', { CODE, VALIDATE_MESSAGE });
-    expect(state().validationResult).toEqual({ CODE, VALIDATE_MESSAGE: shown });
+    expect(told).toHaveBeenCalledWith({ CODE, VALIDATE_MESSAGE: shown });
   });
 });
 
 it('ends every wait when its call fails, and tells the user', () => {
-  dispatch(Inquiry.BukkenToiValidation({ payload: { inputParam: {} as never } }));
+  const told = check();
   fail('validation');
-  expect(state().validationLoading).toBe(false);
+  expect(told).toHaveBeenCalledWith(undefined);
   dispatch(Inquiry.BukkenInquiryGetToiNo());
   fail('number');
   expect(state().sendEndPagLoading).toBe(false);
@@ -92,24 +103,20 @@ it('ends every wait when its call fails, and tells the user', () => {
   expect(handleError).toHaveBeenCalledTimes(3);
 });
 
-it('takes an answer without a request number for a failure', () => {
+it('ends the wait also when the answer has no request number', () => {
   dispatch(Inquiry.BukkenInquiryGetToiNo());
   answer('number', { REQUEST_NO: '' });
-  expect(state()).toMatchObject({
-    sendEndPagLoading: false,
-    getToiNoResult: { REQUEST_NO: '' },
-  });
+  expect(state().sendEndPagLoading).toBe(false);
 });
 
 it.each([
   ['000', [item('1'), item('2')], true, ['1', '2']],
   ['200', [item('1'), item('2', '902')], true, ['1']],
-  ['000', item('1'), true, ['1']],
   ['900', [item('1', '902')], false, null],
-  ['210', undefined, false, null],
+  ['210', [], false, null],
 ])('code %s completes the inquiry and tells the partner', (code, ITEM, completed, told) => {
   send();
-  answer('send', { TOTAL_RESULT_CODE: code, ITEM_LIST: ITEM && { ITEM } });
+  answer('send', { TOTAL_RESULT_CODE: code, ITEM_LIST: { ITEM } });
   expect(state().completeFlag).toBe(completed);
   expect(notify.mock.calls).toEqual(told ? [[AppType.Couple, told, 'me']] : []);
   if (told) fail('notice');

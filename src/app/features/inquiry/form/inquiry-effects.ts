@@ -5,9 +5,11 @@ import { AppError, ErrorLevel } from '@app/core/api/app-error';
 import { GetToiNoService } from '@app/core/api/inquiries.service';
 import type { ToiNoResult, ToiValidationResult } from '@app/core/model/inquiry';
 import { injectEffectOf } from '@app/state/effects';
+import { withReadableMessage } from '../validation-message';
 import { UnansweredSend } from './unanswered-send';
 
-type Creator<Payload> = ActionCreator<
+/** Makes actions that bring something. */
+export type AnswerCreator<Payload> = ActionCreator<
   string,
   (props: { payload: Payload }) => { payload: Payload } & Action
 >;
@@ -28,17 +30,19 @@ export abstract class InquiryEffects {
     return answer;
   }
 
-  /** Has the newest form checked. */
+  /** Has the newest form checked. `labels` has the form's names of its texts by the server's. */
   protected checkForm<Form>(
-    request: Creator<{ inputParam: Form }>,
+    request: AnswerCreator<{ inputParam: Form }>,
     check: (form: Form) => Observable<ToiValidationResult>,
-    ended: Creator<{ validationResult: ToiValidationResult }>,
+    labels: Readonly<Record<string, string>>,
+    ended: AnswerCreator<{ validationResult: ToiValidationResult }>,
     failed: () => Action,
   ) {
     return this.effectOf(
       request,
       ({ payload }) =>
         check(payload.inputParam).pipe(
+          map((result) => withReadableMessage(result, labels)),
           map((validationResult) => ended({ payload: { validationResult } })),
         ),
       () => this.reported(failed()),
@@ -49,7 +53,7 @@ export abstract class InquiryEffects {
   /** Gets the number for a send. `unnumbered` is for an answer that has none. */
   protected getNumber(
     request: ActionCreator,
-    got: Creator<{ getToiNoResult: ToiNoResult }>,
+    got: AnswerCreator<{ getToiNoResult: ToiNoResult }>,
     unnumbered: (answer: ToiNoResult) => Action,
     failed: () => Action,
   ) {

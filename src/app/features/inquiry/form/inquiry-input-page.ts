@@ -1,5 +1,5 @@
 import { computed, Directive, inject, signal } from '@angular/core';
-import type { Action, Selector } from '@ngrx/store';
+import type { Action, ActionCreator } from '@ngrx/store';
 import { map, merge, Subject, take, takeUntil } from 'rxjs';
 import { ValidationMessages } from '@app/core/constants/inquiry';
 import type { ToiValidationResult } from '@app/core/model/inquiry';
@@ -14,14 +14,9 @@ import { keepDraft } from '../inquiry-draft';
 import { InquirySendNavigationService } from '../inquiry-send-navigation.service';
 import { ContactForm } from './contact-form';
 import type { InquiryContent } from './contents-choice.component';
+import type { AnswerCreator } from './inquiry-effects';
 import { InquiryPage } from './inquiry-page';
 import { InquiryService } from './inquiry.service';
-
-/** What a slice tells about the check of its form. */
-interface FormCheck {
-  validationLoading: boolean;
-  validationResult: ToiValidationResult | null;
-}
 
 /** What both forms do: fill themselves in, lose nothing, have the server check them, offer a call. */
 @Directive()
@@ -78,26 +73,30 @@ export abstract class InquiryInputPage extends InquiryPage {
   }
 
   /** Has the server check the form, once for a double tap, and tells what it refuses. */
-  protected async check(request: Action, slice: Selector<object, FormCheck>): Promise<boolean> {
+  protected async check(
+    request: Action,
+    ended: AnswerCreator<{ validationResult: ToiValidationResult }>,
+    failed: ActionCreator,
+  ): Promise<boolean> {
     if (this.isChecking()) return false;
-    const { validationResult } =
-      (await this.outcome(request, slice, (state) => !state.validationLoading)) ?? {};
-    if (validationResult?.CODE === '1') this.alert(`${validationResult.VALIDATE_MESSAGE}`);
-    if (validationResult?.CODE === '2') this.alert(ValidationMessages.doubleInquiryError);
-    return validationResult?.CODE === '0';
+    const { CODE, VALIDATE_MESSAGE } =
+      (await this.outcome(request, ended, failed))?.payload.validationResult ?? {};
+    if (CODE === '1') this.alert(`${VALIDATE_MESSAGE}`);
+    if (CODE === '2') this.alert(ValidationMessages.doubleInquiryError);
+    return CODE === '0';
   }
 
   /** Whoever leaves the form calls the request off: the confirm page would come after them. */
-  protected override async outcome<State>(
+  protected override async outcome<Success extends ActionCreator>(
     request: Action,
-    slice: Selector<object, State>,
-    isOver: (state: State) => boolean,
-  ): Promise<State | undefined> {
+    success: Success,
+    failure: ActionCreator,
+  ): Promise<ReturnType<Success> | null> {
     this.isChecking.set(true);
     const gone$ = merge(this.destroyed$, this.leaving);
-    const state = await super.outcome(request, slice, isOver, gone$);
+    const answer = await super.outcome(request, success, failure, gone$);
     this.isChecking.set(false);
-    return state;
+    return answer;
   }
 
   /** The next inquiry begins with the same name, address and number. */

@@ -5,7 +5,7 @@ import { InquiryConfirmationComponent } from '../form/confirmation.component';
 import { InquiryConfirmPage } from '../form/inquiry-confirm-page';
 import { toLines } from '../form/line-breaks';
 import { MemberDetailSelectors } from '../member-detail/member-detail.selectors';
-import { MemberApiToi } from './member-inquiry.actions';
+import { FailedMemberApiToi, MemberApiToi, SuccessMemberApiToi } from './member-inquiry.actions';
 import { getMemberInquiry } from './member-inquiry.selectors';
 import { InquiryShopCardComponent } from './shop-card.component';
 
@@ -59,13 +59,12 @@ export class MemberInquiryConfirmComponent extends InquiryConfirmPage {
     const { requestParam: prepared } = this.inquiry();
     if (!prepared) return;
     const requestParam = this.unanswered.find<MemberInquiryRequestParam>(prepared) ?? prepared;
-    const { memberApiToiResult } =
-      (await this.outcome(
-        MemberApiToi({ payload: { requestParam } }),
-        getMemberInquiry,
-        ({ sendEndPagLoading }) => !sendEndPagLoading,
-      )) ?? {};
-    const code = memberApiToiResult?.TOTAL_RESULT_CODE ?? '';
+    const answer = await this.outcome(
+      MemberApiToi({ payload: { requestParam } }),
+      SuccessMemberApiToi,
+      FailedMemberApiToi,
+    );
+    const code = answer?.payload.result.TOTAL_RESULT_CODE ?? '';
     if (code === '000') {
       const { TENPO_KAI_NO = '' } = this.shop() ?? {};
       void this.adjust.sendAdjustMemberMail(TENPO_KAI_NO, requestParam.requestNo);

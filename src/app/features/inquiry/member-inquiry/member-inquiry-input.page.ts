@@ -19,11 +19,15 @@ import { InquiryTextFieldComponent } from '../form/text-field.component';
 import { MemberDetailSelectors } from '../member-detail/member-detail.selectors';
 import { ModalTelSender } from '../call-crayon/tel-modal-config';
 import {
+  EndMemberToiValidation,
+  FailedMemberToiValidation,
+  type MemberInquiryDisplayParam,
+  MemberInquiryFailedGetToiNo,
   MemberInquiryGetToiNo,
   MemberInquirySaveInputInquiry,
   MemberInquirySetDisplayInquiryInfo,
+  MemberInquirySuccessGetToiNo,
   MemberToiValidation,
-  type MemberInquiryDisplayParam,
 } from './member-inquiry.actions';
 import { getMemberInquiry } from './member-inquiry.selectors';
 import { InquiryShopCardComponent } from './shop-card.component';
@@ -95,14 +99,14 @@ export class MemberInquiryInputComponent extends InquiryInputPage {
     const displayParam = this.createDisplayParam();
     const contact = this.contact.toUserFields();
     const validation = MemberToiValidation({ payload: { inputParam } });
-    if (!(await this.check(validation, getMemberInquiry))) return;
+    if (!(await this.check(validation, EndMemberToiValidation, FailedMemberToiValidation))) return;
     const numbered = await this.outcome(
       MemberInquiryGetToiNo(),
-      getMemberInquiry,
-      ({ getToiNoLoading }) => !getToiNoLoading,
+      MemberInquirySuccessGetToiNo,
+      MemberInquiryFailedGetToiNo,
     );
-    if (!numbered?.getToiNoResult) return;
-    const requestParam = this.createRequestParam(inputParam, numbered.getToiNoResult);
+    if (!numbered) return;
+    const requestParam = this.createRequestParam(inputParam, numbered.payload.getToiNoResult);
     this.store.dispatch(MemberInquirySaveInputInquiry({ payload: { requestParam } }));
     this.store.dispatch(MemberInquirySetDisplayInquiryInfo({ payload: { displayParam } }));
     this.remember(contact);

@@ -4,6 +4,13 @@ import { FudousanToiService, FudousanToiValidateService } from '@app/core/api/in
 import { InquiryEffects } from '../form/inquiry-effects';
 import * as Inquiry from './member-inquiry.actions';
 
+/** What the server calls the texts of the form. */
+const labels = {
+  お名前: 'お名前',
+  ご相談内容: '詳しい内容',
+  'ご連絡可能な曜日・時間帯': 'ご連絡可能な曜日・時間帯',
+};
+
 /** Checks and sends the inquiry to a shop. */
 @Injectable()
 export class MemberInquiryEffects extends InquiryEffects {
@@ -13,6 +20,7 @@ export class MemberInquiryEffects extends InquiryEffects {
   readonly $bukkenToiValidation = this.checkForm(
     Inquiry.MemberToiValidation,
     (form) => this.validations.fudousanToiValidate(form),
+    labels,
     Inquiry.EndMemberToiValidation,
     Inquiry.FailedMemberToiValidation,
   );

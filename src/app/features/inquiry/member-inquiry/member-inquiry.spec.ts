@@ -7,6 +7,7 @@ import {
   FudousanToiValidateService,
   GetToiNoService,
 } from '@app/core/api/inquiries.service';
+import { injectAsk } from '@app/state/effects';
 import { answer, dispatch, fail, request } from '@app/state/requests.fixture';
 import * as Inquiry from './member-inquiry.actions';
 import { MemberInquiryEffects } from './member-inquiry.effects';
@@ -32,12 +33,21 @@ beforeEach(() => {
 });
 
 it('ends every wait when its call fails or its answer has no number', () => {
-  dispatch(Inquiry.MemberToiValidation({ payload: { inputParam: {} as never } }));
+  const ask = TestBed.runInInjectionContext(injectAsk);
+  const told = vi.fn();
+  ask(
+    Inquiry.MemberToiValidation({ payload: { inputParam: {} as never } }),
+    Inquiry.EndMemberToiValidation,
+    Inquiry.FailedMemberToiValidation,
+  ).subscribe(told);
   fail('validation');
-  expect(state().validationLoading).toBe(false);
-  dispatch(Inquiry.MemberInquiryGetToiNo());
+  ask(
+    Inquiry.MemberInquiryGetToiNo(),
+    Inquiry.MemberInquirySuccessGetToiNo,
+    Inquiry.MemberInquiryFailedGetToiNo,
+  ).subscribe(told);
   answer('number', { REQUEST_NO: '' });
-  expect(state()).toMatchObject({ getToiNoLoading: false, getToiNoResult: null });
+  expect(told.mock.calls).toEqual([[null], [null]]);
   dispatch(Inquiry.MemberApiToi({ payload: { requestParam: {} as never } }));
   expect(state().sendEndPagLoading).toBe(true);
   fail('send');
