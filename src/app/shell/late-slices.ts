@@ -9,8 +9,6 @@ import { CoupleFreeWordEffects } from '@app/features/commute/free-word/free-word
 import { CoupleFreeWordReducer } from '@app/features/commute/free-word/free-word.reducer';
 import { CoupleRepeatPlaceEffects } from '@app/features/commute/repeat-place/repeat-place.effects';
 import { CoupleRepeatPlaceReducer } from '@app/features/commute/repeat-place/repeat-place.reducer';
-import { CommonFavEffects } from '@app/features/rooms/favourites/common-fav/common-fav.effects';
-import { CommonFavReducer } from '@app/features/rooms/favourites/common-fav/common-fav.reducer';
 import { CoupleConsiderBoxEffects } from '@app/features/consider-box/consider-box.effects';
 import { CoupleConsiderBoxReducer } from '@app/features/consider-box/consider-box.reducer';
 import { BukkenInquiryEffects } from '@app/features/inquiry/bukken-inquiry/bukken-inquiry.effects';
@@ -30,8 +28,6 @@ import { BukkenDetailEffects } from '@app/features/property-detail/bukken-detail
 import { BukkenDetailReducer } from '@app/features/property-detail/bukken-detail/bukken-detail.reducer';
 import { DetailMapEffects } from '@app/features/property-detail/detail-map/detail-map.effects';
 import { DetailMapReducer } from '@app/features/property-detail/detail-map/detail-map.reducer';
-import { RouteMapEffects } from '@app/features/property-detail/route-map/route-map.effects';
-import { RouteMapReducer } from '@app/features/property-detail/route-map/route-map.reducer';
 import { CoupleBuildListEffects } from '@app/features/property-list/build-list/build-list.effects';
 import { CoupleBuildListReducer } from '@app/features/property-list/build-list/build-list.reducer';
 import { AppMapListEffects } from '@app/features/property-list/map-list/app-map-list.effects';
@@ -51,8 +47,6 @@ export const reducers = {
   callCrayon: CallCrayonReducer,
   bukkenDetail: BukkenDetailReducer,
   detailMap: DetailMapReducer,
-  routeMap: RouteMapReducer,
-  CommonFav: CommonFavReducer,
   inquiryList: InquiryListReducer,
   coupleFreeWord: CoupleFreeWordReducer,
   coupleRoomList: CoupleRoomListReducer,
@@ -76,7 +70,6 @@ export const effects: Type<unknown>[] = [
   MemberDetailEffects,
   MemberInquiryEffects,
   LifeSimulationEffects,
-  CommonFavEffects,
   CoupleBuildListEffects,
   CoupleConsiderBoxEffects,
   CoupleFreeWordEffects,
@@ -86,6 +79,5 @@ export const effects: Type<unknown>[] = [
   CoupleRoomListEffects,
   CoupleShikuEffects,
   DetailMapEffects,
-  RouteMapEffects,
   SchoolEffects,
 ];

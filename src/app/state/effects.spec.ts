@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { createAction, createReducer, on, props, provideStore, Store } from '@ngrx/store';
 import { map, of } from 'rxjs';
-import { injectEffectOf, provideSafeReducers } from './effects';
+import { injectAsk, injectEffectOf, provideSafeReducers } from './effects';
 
 interface Reply {
   names: string[];
@@ -50,4 +50,20 @@ it.each([
   expect(state()).toBe(shown);
   store.dispatch(Load({ reply: { names: ['c'], list: [] } }));
   expect(state()).toBe('c 0');
+});
+
+it.each([
+  ['the answer', { names: ['a'], list: [] }, 'a'],
+  ['null after a failure', { list: [] }, undefined],
+])('gives %s to whoever asks, and nothing else', (_, reply, told) => {
+  TestBed.configureTestingModule({
+    providers: [provideStore({ slice: reducer }), provideEffects(Effects)],
+  });
+  const ask = TestBed.runInInjectionContext(injectAsk);
+  const answers: unknown[] = [];
+  ask(Load({ reply: reply as Reply }), Loaded, Failed).subscribe((answer) =>
+    answers.push(answer?.names),
+  );
+  TestBed.inject(Store).dispatch(Load({ reply: { names: ['later'], list: [] } }));
+  expect(answers).toEqual([told]);
 });

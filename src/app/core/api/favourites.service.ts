@@ -24,7 +24,7 @@ export class FavoriteBukkenListAppService {
   readonly getFav = (input: RequestInput, ids: PropertyIds): Observable<FavoriteBukkenMenu> =>
     this.getPart(input, ids).pipe(
       switchMap((part) => {
-        const cards = part.bukken_list?.bukken ?? [];
+        const cards = part.bukken_list.bukken;
         const asked = ids.bukkenId.split(',');
         const missing = asked.filter((no) => !cards.some(({ cd }) => cd === no));
         const lacksSome = cards.length < Number(part.bukken_count);
@@ -32,7 +32,7 @@ export class FavoriteBukkenListAppService {
         return this.getFav(input, { ...ids, bukkenId: missing.join() }).pipe(
           map(({ bukken_count, bukken_list }) => ({
             bukken_count: String(cards.length + Number(bukken_count)),
-            bukken_list: { bukken: [...cards, ...(bukken_list?.bukken ?? [])] },
+            bukken_list: { bukken: [...cards, ...bukken_list.bukken] },
           })),
         );
       }),

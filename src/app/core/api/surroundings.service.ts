@@ -161,7 +161,7 @@ const routeModes = {
   // Only the way to the station is a route; the ride is the other service's business.
   eki: 'walking',
 } satisfies Record<TransportType, string>;
-export type RouteMode = (typeof routeModes)[TransportType];
+type RouteMode = (typeof routeModes)[TransportType];
 
 /** A way that can't be drawn: its time is worth telling all the same. */
 const noShape = JSON.stringify({ type: 'FeatureCollection', features: [] });
@@ -175,20 +175,19 @@ const shape: Reader<string> = (value) => {
 };
 const way = record<RouteInfo>({ TIME: required(text), DISTANCE: text, SHAPE: shape });
 
-/** The way between two points, each given as "latitude,longitude". */
+/** Both points are "latitude,longitude". */
+export interface RouteRequest {
+  start: string;
+  goal: string;
+  mode: RouteMode;
+}
+
+/** The way between two points. */
 @Injectable({ providedIn: 'root' })
 export class GetRouteInfoService {
   private readonly api = inject(StudentApiFacadeService);
 
-  callGetRouteInfoService({
-    start,
-    goal,
-    mode,
-  }: {
-    start: string;
-    goal: string;
-    mode: RouteMode;
-  }): Observable<RouteInfo> {
+  callGetRouteInfoService({ start, goal, mode }: RouteRequest): Observable<RouteInfo> {
     return this.api.postJSONContent(
       { SERVICE: ApiServiceId.GetRouteInfoService, START: start, GOAL: goal, MODE: mode },
       { successSelector: acceptedMain(way) },

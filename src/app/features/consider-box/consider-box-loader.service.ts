@@ -7,11 +7,11 @@ import { ChangePlan } from '@app/state/app-search/app-search.actions';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
+import { injectAsk } from '@app/state/effects';
 import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
 import { PushService } from '@app/state/tracking/push.service';
-import { Actions } from '@ngrx/effects';
-import { Store, type Action } from '@ngrx/store';
-import { filter, firstValueFrom, map, Subject, throttleTime, type Observable } from 'rxjs';
+import { Store, type Action, type ActionCreator } from '@ngrx/store';
+import { filter, firstValueFrom, map, Subject, throttleTime } from 'rxjs';
 import * as ConsiderBox from './consider-box.actions';
 import { getCoupleConsiderBox, getPlanId, selectFavourites } from './consider-box.selectors';
 
@@ -27,7 +27,7 @@ const pause = () => new Promise((resolve) => setTimeout(resolve, 100));
 @Injectable()
 export class ConsiderBoxLoader {
   private readonly store = inject(Store);
-  private readonly actions$ = inject(Actions);
+  private readonly ask = injectAsk();
   private readonly inputs = inject(CreateApiModelService);
   private readonly ended = inject(ConsiderBoxService);
   private readonly common = inject(CommonBukkenFavService);
@@ -105,21 +105,18 @@ export class ConsiderBoxLoader {
     const payload = await this.createQuery();
     if (!isLatest()) return;
 
-    const answer = this.next(
+    const hasFailed = !(await this.answerTo(
+      ConsiderBox.GetConsiderBoxComparison({ payload }),
       ConsiderBox.GetedConsiderBoxComparison,
       ConsiderBox.GetedFailedConsiderBoxComparison,
-    );
-    this.store.dispatch(ConsiderBox.GetConsiderBoxComparison({ payload }));
-    const hasFailed = (await answer)?.type === ConsiderBox.GetedFailedConsiderBoxComparison.type;
+    ));
     if (!isLatest()) return;
     if (this.box().yetComparisonList.length) {
-      const rates = this.next(
+      await this.answerTo(
+        ConsiderBox.GetConcordanceRate({ payload }),
         ConsiderBox.GetedConcordanceRate,
         ConsiderBox.GetedFailConcordanceRate,
-        ConsiderBox.EndAction,
       );
-      this.store.dispatch(ConsiderBox.GetConcordanceRate({ payload }));
-      await rates;
       if (!isLatest()) return;
     }
 
@@ -169,12 +166,14 @@ export class ConsiderBoxLoader {
     const payload = await this.createQuery();
     if (!isLatest()) return;
 
-    const answer = this.next(ConsiderBox.GetedConsiderBox, ConsiderBox.GetedFailedConsiderBox);
-    this.store.dispatch(ConsiderBox.GetConsiderBox({ payload }));
-    await answer;
+    const hasLoaded = await this.answerTo(
+      ConsiderBox.GetConsiderBox({ payload }),
+      ConsiderBox.GetedConsiderBox,
+      ConsiderBox.GetedFailedConsiderBox,
+    );
     if (!isLatest()) return;
     const { count, favList } = this.box();
-    if (count >= 0) {
+    if (hasLoaded) {
       // Whoever is missing from an incomplete list may be listed all the same.
       const cards = await (favList.length < count
         ? this.common.addDropFav(favList, payload.search.id, this.favourites())
@@ -215,11 +214,13 @@ export class ConsiderBoxLoader {
     return () => run === this.runs[kind] && this.isCurrent();
   }
 
-  private next(...answers: Action[]): Promise<Action | null> {
-    const answer$ = (this.actions$ as Observable<Action>).pipe(
-      filter(({ type }) => answers.some((answer) => answer.type === type)),
-      takeUntilDestroyed(this.destroyRef),
-    );
+  /** Null after a failure, and once the page is gone. */
+  private answerTo<Success extends ActionCreator>(
+    request: Action,
+    success: Success,
+    failure: ActionCreator,
+  ): Promise<ReturnType<Success> | null> {
+    const answer$ = this.ask(request, success, failure).pipe(takeUntilDestroyed(this.destroyRef));
     return firstValueFrom(answer$, { defaultValue: null });
   }
 

@@ -23,7 +23,6 @@ export enum CoupleConsiderBoxActionTypes {
   GetConcordanceRate = '[CoupleConsiderBox] Get Concordance Rate',
   GetedConcordanceRate = '[CoupleConsiderBox] Geted Concordance Rate',
   GetedFailConcordanceRate = '[CoupleConsiderBox] Geted Fail Concordance Rate',
-  EndAction = '[CoupleConsiderBox] End',
 }
 
 /** The favourites that are asked for, and the plan that they are judged by. */
@@ -35,7 +34,7 @@ export const GetConsiderBox = createAction(
 );
 export const GetedConsiderBox = createAction(
   CoupleConsiderBoxActionTypes.GetedConsiderBox,
-  props<{ payload: { favList: Partial<FavoriteBukkenMenu> } }>(),
+  props<{ payload: { favList: FavoriteBukkenMenu } }>(),
 );
 export const GetedFailedConsiderBox = createAction(
   CoupleConsiderBoxActionTypes.GetedFailedConsiderBox,
@@ -79,5 +78,3 @@ export const GetedConcordanceRate = createAction(
 export const GetedFailConcordanceRate = createAction(
   CoupleConsiderBoxActionTypes.GetedFailConcordanceRate,
 );
-/** There was nothing to ask for. */
-export const EndAction = createAction(CoupleConsiderBoxActionTypes.EndAction);

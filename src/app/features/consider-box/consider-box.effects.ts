@@ -55,7 +55,7 @@ export class CoupleConsiderBoxEffects {
     ConsiderBox.GetConcordanceRate,
     ({ payload }) => {
       const input = this.inputs.returnUseInput(payload);
-      if (!input) return [ConsiderBox.EndAction()];
+      if (!input) return [ConsiderBox.GetedFailConcordanceRate()];
       return this.rates
         .getConcordanceRate(input, payload)
         .pipe(

@@ -31,8 +31,8 @@ export const CoupleConsiderBoxReducer = createReducer(
   on(ConsiderBox.GetedConsiderBox, (state, { payload: { favList } }) => ({
     ...state,
     favLoading: false,
-    favList: favList.bukken_list?.bukken ?? [],
-    count: Number(favList.bukken_count ?? 0),
+    favList: favList.bukken_list.bukken,
+    count: Number(favList.bukken_count),
   })),
   on(ConsiderBox.GetedFailedConsiderBox, (state) => ({ ...state, favLoading: false, count: -1 })),
   on(ConsiderBox.UpdateConsiderBox, (state, { payload: { favList } }) => ({ ...state, favList })),

@@ -41,7 +41,7 @@ export class ShopTelephone {
   /** Gives nothing when there is none, or when it can't be had. */
   private findNumber(bukkenNo: string): Observable<string | undefined> {
     return this.properties.getPropertyList([bukkenNo]).pipe(
-      map((list) => list.bukken_list?.bukken[0]?.tenpoCode),
+      map((list) => list.bukken_list.bukken[0]?.tenpoCode),
       switchMap((code) => (code ? this.shops.searchMemberDetail({ KAILINKNO: code }) : of(null))),
       map((shop) => shop?.TEL || undefined),
       timeout({ first: patience }),

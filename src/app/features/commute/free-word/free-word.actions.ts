@@ -1,15 +1,9 @@
-import type { PlaceCondition } from '@app/core/api/areas.service';
-import type { PlaceSearchResult } from '@app/core/model/areas';
 import type { TraceInput } from '@app/core/model/request-inputs';
 import type { RoomAggregateMap } from '@app/core/model/rooms';
 import type { PlaceRecord } from '@app/core/model/search-plan';
 import { createAction, props } from '@ngrx/store';
 
 export enum CoupleFreewordActionTypes {
-  GetPlacesList = '[CoupleFreeword] Get Places List',
-  GetPlacesListSuccess = '[CoupleFreeword] Get Places List Success',
-  GetPlacesListFail = '[CoupleFreeword] Get Places List Fail',
-  ClearPlaceList = '[CoupleFreeword] Clear PlaceList',
   SetUserPlace = '[CoupleFreeword] Set Place',
   UpdateFirstFlg = '[CoupleTraceMap] Update FirstFlg',
   GetRoomAggregateMapList = '[CoupleTraceMap] get Room Aggregate Map List',
@@ -17,21 +11,6 @@ export enum CoupleFreewordActionTypes {
   FailGetRoomAggregateMapList = '[CoupleTraceMap] Fail get Room Aggregate Map List',
   UpdateTraceInfo = '[AreaSetting] Updated Trace Info',
 }
-
-// Searching a place.
-
-export const GetPlacesList = createAction(
-  CoupleFreewordActionTypes.GetPlacesList,
-  props<{ payload: { cnd: PlaceCondition } }>(),
-);
-export const GetPlacesListSuccess = createAction(
-  CoupleFreewordActionTypes.GetPlacesListSuccess,
-  props<{ payload: { places: PlaceSearchResult } }>(),
-);
-export const GetPlacesListFail = createAction(CoupleFreewordActionTypes.GetPlacesListFail);
-export const ClearPlaceList = createAction(CoupleFreewordActionTypes.ClearPlaceList);
-
-// Drawing areas around the chosen one.
 
 export const SetUserPlace = createAction(
   CoupleFreewordActionTypes.SetUserPlace,

@@ -1,15 +1,18 @@
 import { DestroyRef, inject, Injectable, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { GetPlacesInfoService, type PlaceCondition } from '@app/core/api/areas.service';
 import type { PlaceRecord } from '@app/core/model/search-plan';
-import { Store } from '@ngrx/store';
-import { filter, take, type Subscription } from 'rxjs';
-import { ClearPlaceList, GetPlacesList } from '../free-word/free-word.actions';
-import { CoupleFreeWordSelectors, getCoupleFreeWord } from '../free-word/free-word.selectors';
+import { injectGuarded } from '@app/state/effects';
+import type { Subscription } from 'rxjs';
 
 /** One search screen's way through the pages of found places. */
 @Injectable()
 export class PlaceSearch {
-  private readonly store = inject(Store);
+  private readonly places = inject(GetPlacesInfoService);
+  private readonly find = injectGuarded()(
+    (condition: PlaceCondition) => this.places.getPlacesInfo(condition),
+    () => null,
+  );
   private readonly destroyRef = inject(DestroyRef);
 
   /** The text as it was typed. */
@@ -17,14 +20,10 @@ export class PlaceSearch {
   readonly allPlaces = signal<PlaceRecord[]>([]);
   readonly hasNextPage = signal(false);
   readonly hasFailed = signal(false);
-  readonly placeLoading = this.store.selectSignal(CoupleFreeWordSelectors.getPlaceLoading);
+  readonly placeLoading = signal(false);
 
   private nextPageToken: string | null = null;
   private reply?: Subscription;
-
-  constructor() {
-    this.store.dispatch(ClearPlaceList());
-  }
 
   /** Asks for the next page of the same text, else for the first one. */
   getPlacesData(text: string): void {
@@ -38,26 +37,18 @@ export class PlaceSearch {
       this.hasNextPage.set(false);
     }
     const query = text.trimEnd();
-    if (!query) {
-      this.store.dispatch(ClearPlaceList());
-      return;
-    }
+    this.placeLoading.set(!!query);
+    if (!query) return;
     const pagetoken = this.nextPageToken;
-    const cnd = { query, type: null, lat: null, lon: null, radius: null, pagetoken };
-    this.store.dispatch(GetPlacesList({ payload: { cnd } }));
-    this.reply = this.store
-      .select(getCoupleFreeWord)
-      .pipe(
-        filter(({ placeLoading }) => !placeLoading),
-        take(1),
-        takeUntilDestroyed(this.destroyRef),
-      )
-      .subscribe(({ nextPageToken, places }) => {
-        this.hasFailed.set(nextPageToken === null);
-        if (nextPageToken === null) return;
-        this.nextPageToken = nextPageToken;
-        this.hasNextPage.set(nextPageToken !== '');
-        this.allPlaces.update((earlier) => [...earlier, ...places.PLACE_LIST]);
+    this.reply = this.find({ query, type: null, lat: null, lon: null, radius: null, pagetoken })
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe((page) => {
+        this.placeLoading.set(false);
+        this.hasFailed.set(!page);
+        if (!page) return;
+        this.nextPageToken = page.NEXT_PAGE_TOKEN;
+        this.hasNextPage.set(!!page.NEXT_PAGE_TOKEN);
+        this.allPlaces.update((earlier) => [...earlier, ...page.PLACE_LIST]);
       });
   }
 }

@@ -1,12 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { GetPlacesInfoService, type PlaceCondition } from '@app/core/api/areas.service';
-import { GetRoomAggregateMapListService } from '@app/core/api/map-rooms.service';
 import type { PlaceRecord } from '@app/core/model/search-plan';
 import { answer, fail, request } from '@app/state/requests.fixture';
-import { provideEffects } from '@ngrx/effects';
-import { provideStore } from '@ngrx/store';
-import { CoupleFreeWordEffects } from '../free-word/free-word.effects';
-import { CoupleFreeWordReducer } from '../free-word/free-word.reducer';
 import { PartSearchFreewordPlaceComponent } from './part-search-freeword-place.component';
 import { PlaceSearch } from './place-search.service';
 
@@ -24,13 +19,7 @@ describe('PlaceSearch', () => {
   beforeEach(() => {
     getPlacesInfo.mockClear();
     TestBed.configureTestingModule({
-      providers: [
-        PlaceSearch,
-        provideStore({ coupleFreeWord: CoupleFreeWordReducer }),
-        provideEffects(CoupleFreeWordEffects),
-        { provide: GetPlacesInfoService, useValue: { getPlacesInfo } },
-        { provide: GetRoomAggregateMapListService, useValue: {} },
-      ],
+      providers: [PlaceSearch, { provide: GetPlacesInfoService, useValue: { getPlacesInfo } }],
     });
     search = TestBed.inject(PlaceSearch);
   });

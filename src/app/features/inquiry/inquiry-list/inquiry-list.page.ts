@@ -2,9 +2,9 @@ import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@a
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonHeader } from '@ionic/angular/ion-header';
-import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { combineLatest, filter, map, Subject, switchMap, take, takeUntil } from 'rxjs';
+import { combineLatest, EMPTY, filter, map, Subject, switchMap, takeUntil } from 'rxjs';
+import { CheckTalkPropertyService } from '@app/core/api/talk.service';
 import { BaseComponent } from '@app/navigation/base.component';
 import { PartFooterComponent } from '@app/shared/ui/footer/footer.component';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
@@ -13,6 +13,7 @@ import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.componen
 import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
+import { injectGuarded } from '@app/state/effects';
 import { KivoraInfoSelectors } from '@app/state/notices/notices.selectors';
 import { AppDatabase } from '@app/state/storage/app-database';
 import { EventTrackingService } from '@app/state/tracking/event-tracking.service';
@@ -21,11 +22,6 @@ import { GetMemberDetail } from '../member-detail/member-detail.actions';
 import { InquiryIntroductionComponent } from './inquiry-introduction.component';
 import { InquiryListBoxComponent, type InquiryListBoxItem } from './inquiry-list-box.component';
 import { InquiryListLoader, maxInquiries } from './inquiry-list-loader.service';
-import {
-  CheckTalkProperty,
-  EndCheckTalkProperty,
-  FailedCheckTalkProperty,
-} from './inquiry-list.actions';
 import type { InquiryListState } from './inquiry-list.reducer';
 import { getInquiryList } from './inquiry-list.selectors';
 
@@ -59,7 +55,8 @@ import { getInquiryList } from './inquiry-list.selectors';
 })
 export class InquiryListComponent extends BaseComponent {
   private readonly store = inject(Store);
-  private readonly actions$ = inject(Actions);
+  private readonly talks = inject(CheckTalkPropertyService);
+  private readonly guarded = injectGuarded();
   private readonly database = inject(AppDatabase);
   private readonly events = inject(EventTrackingService);
   private readonly profile = inject(PushService);
@@ -147,22 +144,16 @@ export class InquiryListComponent extends BaseComponent {
   private followEndedTaps(): void {
     this.endedTaps
       .pipe(
-        switchMap((bukkenNo) => {
-          const coupleId = this.coupleId();
-          const answer$ = this.actions$.pipe(
-            ofType(EndCheckTalkProperty, FailedCheckTalkProperty),
-            take(1),
-            filter((action) => action.type === EndCheckTalkProperty.type),
-            filter(({ payload }) => !!payload.result.resultList?.[0]?.result),
-            map(() => bukkenNo),
-          );
-          if (coupleId) {
-            queueMicrotask(() =>
-              this.store.dispatch(CheckTalkProperty({ payload: { coupleId, bukkenCd: bukkenNo } })),
+        switchMap(
+          this.guarded((bukkenNo) => {
+            const coupleId = this.coupleId();
+            if (!coupleId) return EMPTY;
+            return this.talks.checkTalkProperty(coupleId, bukkenNo).pipe(
+              filter(({ resultList }) => !!resultList[0]?.result),
+              map(() => bukkenNo),
             );
-          }
-          return answer$;
-        }),
+          }),
+        ),
         takeUntil(this.destroyed$),
       )
       .subscribe((bukkenNo) =>

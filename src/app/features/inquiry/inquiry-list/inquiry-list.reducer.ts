@@ -1,5 +1,4 @@
 import { createReducer, on } from '@ngrx/store';
-import type { TalkCheck } from '@app/core/api/talk.service';
 import type { InquiryPropertyItem } from '@app/core/model/inquiry';
 import * as InquiryList from './inquiry-list.actions';
 
@@ -13,9 +12,6 @@ export interface InquiryListState {
   getBukkenListFailed: boolean;
   /** The numbers that the server has been asked about. It has said nothing about any other. */
   askedNumbers: readonly string[];
-  /** Tells whether the couple has talked about the property asked for last. */
-  talkedPropertyInfo: TalkCheck | null;
-  checkTalkedPropertyLoading: boolean;
 }
 
 export const InquiryListInitialState: InquiryListState = {
@@ -24,8 +20,6 @@ export const InquiryListInitialState: InquiryListState = {
   getBukkenListLoading: false,
   getBukkenListFailed: false,
   askedNumbers: [],
-  talkedPropertyInfo: null,
-  checkTalkedPropertyLoading: false,
 };
 
 export const InquiryListReducer = createReducer(
@@ -39,8 +33,8 @@ export const InquiryListReducer = createReducer(
   on(InquiryList.SucceedGetInquiryBukkenList, (state, { payload: { propertyList } }) => ({
     ...state,
     getBukkenListLoading: false,
-    bukkenList: propertyList.bukken_list?.bukken ?? [],
-    bukkenCount: Number(propertyList.bukken_count),
+    bukkenList: propertyList.bukken_list.bukken,
+    bukkenCount: propertyList.bukken_count,
   })),
   on(InquiryList.FailedGetInquiryBukkenList, (state) => ({
     ...state,
@@ -48,17 +42,5 @@ export const InquiryListReducer = createReducer(
     getBukkenListFailed: true,
     bukkenList: [],
     bukkenCount: 0,
-  })),
-  on(InquiryList.CheckTalkProperty, (state) => ({ ...state, checkTalkedPropertyLoading: true })),
-  on(InquiryList.EndCheckTalkProperty, (state, { payload }) => ({
-    ...state,
-    talkedPropertyInfo: payload.result,
-    checkTalkedPropertyLoading: false,
-  })),
-  // What is known about another property says nothing about this one.
-  on(InquiryList.FailedCheckTalkProperty, (state) => ({
-    ...state,
-    talkedPropertyInfo: null,
-    checkTalkedPropertyLoading: false,
   })),
 );

@@ -34,10 +34,6 @@ export enum BukkenDetailActionTypes {
   LoadedFailedMemberInfoList = '[BukkenDetail] Loaded Failed Member Info List',
   AddMemberInfo = '[BukkenDetail] Add Member Info',
   AddedMemberInfo = '[BukkenDetail] Added Member Info',
-  LoadtempInquiryBukkenDetail = '[BukkenDetail] Load Temp Inquiry BukkenDetail',
-  LoadedtempInquiryBukkenDetail = '[BukkenDetail] Loaded Temp Inquiry BukkenDetail',
-  LoadedtempInquiryFailedBukkenDetail = '[BukkenDetail] Loaded Temp Inquiry Failed BukkenDetail',
-  DeleteTempInquiryBukkenDetail = '[BukkenDetail] Delete Temp Inquiry Bukken Detail',
   LoadGetAllImage = '[BukkenDetail] Load Get All Image',
   LoadedGetAllImage = '[BukkenDetail] Loaded Get All Image',
   LoadedGetFailedAllImage = '[BukkenDetail] Loaded Get Feiled All Image',
@@ -193,22 +189,4 @@ export const AddMemberInfo = createAction(
 export const AddedMemberInfo = createAction(
   BukkenDetailActionTypes.AddedMemberInfo,
   props<{ payload: OfPage & { memberInfoList: MemberInfoEntry[] } }>(),
-);
-
-// The listing of another company, while an inquiry about it is prepared.
-
-export const LoadtempInquiryBukkenDetail = createAction(
-  BukkenDetailActionTypes.LoadtempInquiryBukkenDetail,
-  props<{ payload: OfPage & { searchPrm: BukkenDetailSearchPrm } }>(),
-);
-export const LoadedtempInquiryBukkenDetail = createAction(
-  BukkenDetailActionTypes.LoadedtempInquiryBukkenDetail,
-  props<{ payload: OfPage & { propertyDetailInfo: PropertyDetailModel } }>(),
-);
-export const LoadedtempInquiryFailedBukkenDetail = createAction(
-  BukkenDetailActionTypes.LoadedtempInquiryFailedBukkenDetail,
-);
-export const DeleteTempInquiryBukkenDetail = createAction(
-  BukkenDetailActionTypes.DeleteTempInquiryBukkenDetail,
-  props<{ payload: OfPage }>(),
 );

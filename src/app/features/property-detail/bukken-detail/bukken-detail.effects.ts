@@ -273,18 +273,6 @@ export class BukkenDetailEffects {
     () => Detail.LoadedFailedMemberInfoList(),
   );
 
-  readonly LoadtempInquiryBukkenDetail$ = this.effectOf(
-    Detail.LoadtempInquiryBukkenDetail,
-    ({ payload: { stackId, searchPrm } }) =>
-      this.loadDetail(searchPrm).pipe(
-        map((propertyDetailInfo) =>
-          Detail.LoadedtempInquiryBukkenDetail({ payload: { stackId, propertyDetailInfo } }),
-        ),
-        this.untilEndOf(stackId, Detail.DeleteTempInquiryBukkenDetail),
-      ),
-    () => Detail.LoadedtempInquiryFailedBukkenDetail(),
-  );
-
   private loadDetail(searchPrm: BukkenDetailSearchPrm): Observable<PropertyDetailModel> {
     return this.details.callPropertyDetailAppService(searchPrm).pipe(
       map((reply) => {
@@ -304,7 +292,7 @@ export class BukkenDetailEffects {
   /** Gives up what a page has asked for when it closes, or when it does what makes it useless. */
   private untilEndOf<Value>(
     stackId: string,
-    ...further: (typeof Detail.LoadComparisonTable | typeof Detail.DeleteTempInquiryBukkenDetail)[]
+    ...further: (typeof Detail.LoadComparisonTable)[]
   ): MonoTypeOperatorFunction<Value> {
     return takeUntil(
       this.actions$.pipe(

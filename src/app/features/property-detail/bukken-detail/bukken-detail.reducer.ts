@@ -24,8 +24,6 @@ export interface BukkenDetailEntry {
   destinationAccess: (DestinationAccess | undefined)[];
   storageAccessData: (StorageAccessData | undefined)[];
   memberInfoList: MemberInfoEntry[];
-  /** Another company's listing, while an inquiry about it is prepared. */
-  tempInquirybukkenDetailInfo: PropertyDetailModel | null;
 }
 
 /** One entry for each detail page that is open, in no order. */
@@ -117,7 +115,6 @@ export const BukkenDetailReducer = createReducer(
         destinationAccess: [],
         storageAccessData: [],
         memberInfoList: [],
-        tempInquirybukkenDetailInfo: null,
       },
     ],
   })),
@@ -168,12 +165,5 @@ export const BukkenDetailReducer = createReducer(
     Detail.AddedMemberInfo,
     (state, { payload: { stackId, memberInfoList } }) =>
       changeEntry(state, stackId, () => ({ memberInfoList })),
-  ),
-
-  on(Detail.LoadedtempInquiryBukkenDetail, (state, { payload: { stackId, propertyDetailInfo } }) =>
-    changeEntry(state, stackId, () => ({ tempInquirybukkenDetailInfo: propertyDetailInfo })),
-  ),
-  on(Detail.DeleteTempInquiryBukkenDetail, (state, { payload: { stackId } }) =>
-    changeEntry(state, stackId, () => ({ tempInquirybukkenDetailInfo: null })),
   ),
 );

@@ -35,5 +35,4 @@ export const BukkenDetailSelectors = {
   getStorageAccessData: fieldOf('storageAccessData'),
   getConcordanceRateInfo: fieldOf('concordanceRateInfo'),
   getComparisonTableInfo: fieldOf('comparisonTableInfo'),
-  getTempInquiryBukkenDetail: fieldOf('tempInquirybukkenDetailInfo'),
 };

@@ -1,17 +1,13 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { PropertyDetailAppService } from '@app/core/api/property.service';
 import type { MemberInfoEntry, PropertyDetailModel } from '@app/core/model/property-detail';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { injectGuarded } from '@app/state/effects';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { Actions, ofType } from '@ngrx/effects';
-import { finalize, first, merge, Subject, switchMap, takeUntil, tap, type Observable } from 'rxjs';
-import {
-  DeleteTempInquiryBukkenDetail,
-  LoadedtempInquiryFailedBukkenDetail,
-  LoadtempInquiryBukkenDetail,
-} from '../bukken-detail/bukken-detail.actions';
+import { filter, finalize, map, Subject, switchMap, takeUntil, type Observable } from 'rxjs';
 import { BukkenDetailSelectors } from '../bukken-detail/bukken-detail.selectors';
 import { BukkenDetailService } from '../bukken-detail.service';
 import { DetailSubpage } from '../detail-subpage';
@@ -50,7 +46,16 @@ const facts: readonly Fact<MemberInfoEntry['tenpo']>[] = [
 })
 export class BukkenDetailMemberInfoComponent extends DetailSubpage {
   private readonly service = inject(BukkenDetailService);
-  private readonly actions$ = inject(Actions);
+  private readonly details = inject(PropertyDetailAppService);
+  /** Nothing when there is none any more. */
+  private readonly findListing = injectGuarded()((bukkenNo: string) =>
+    this.service.getCoupleSearch().pipe(
+      map((plan) => this.service.createBukkenDetailSearchPrm(plan, bukkenNo)),
+      switchMap((searchPrm) => this.details.callPropertyDetailAppService(searchPrm)),
+      filter((reply) => !!reply),
+      map((reply) => this.service.convertPropertyDetailModel(reply)),
+    ),
+  );
 
   protected readonly countedAs = {
     category: PropertyDetailSubCategory.DetailMember,
@@ -66,11 +71,11 @@ export class BukkenDetailMemberInfoComponent extends DetailSubpage {
 
   /** An inquiry that opened above another page would take the user by surprise. */
   override onHidden(): void {
-    this.forgetListing();
+    this.waitEnds.next();
   }
 
   override onDestroy(): void {
-    this.forgetListing();
+    this.waitEnds.next();
   }
 
   protected sendToBukkenDetail(bukkenNo: string): void {
@@ -87,32 +92,11 @@ export class BukkenDetailMemberInfoComponent extends DetailSubpage {
 
   /** Only the listing that was asked for last may come, whatever else arrives late. */
   private loadListing(bukkenNo: string): Observable<PropertyDetailModel> {
-    this.forgetListing();
+    this.waitEnds.next();
     this.awaited.set(bukkenNo);
-    const failed$ = this.actions$.pipe(ofType(LoadedtempInquiryFailedBukkenDetail));
-    return this.service.getCoupleSearch().pipe(
-      tap((plan) => {
-        const searchPrm = this.service.createBukkenDetailSearchPrm(plan, bukkenNo);
-        const payload = { stackId: this.entry.id, searchPrm };
-        this.store.dispatch(LoadtempInquiryBukkenDetail({ payload }));
-      }),
-      switchMap(() =>
-        this.store.select(BukkenDetailSelectors.getTempInquiryBukkenDetail(this.entry)),
-      ),
-      first((room): room is PropertyDetailModel => room?.bukkenCd === bukkenNo),
-      tap(() => this.deleteListing()),
-      takeUntil(merge(this.waitEnds, failed$)),
+    return this.findListing(bukkenNo).pipe(
+      takeUntil(this.waitEnds),
       finalize(() => this.awaited.set('')),
     );
-  }
-
-  private forgetListing(): void {
-    this.waitEnds.next();
-    this.deleteListing();
-  }
-
-  private deleteListing(): void {
-    const payload = { stackId: this.entry.id };
-    this.store.dispatch(DeleteTempInquiryBukkenDetail({ payload }));
   }
 }

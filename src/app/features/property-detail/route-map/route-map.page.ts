@@ -6,7 +6,7 @@ import {
   viewChild,
   type AfterViewInit,
 } from '@angular/core';
-import { GetRouteInfoService } from '@app/core/api/surroundings.service';
+import { GetRouteInfoService, type RouteRequest } from '@app/core/api/surroundings.service';
 import { ConductorTypeConstants } from '@app/core/constants/common';
 import { MapConstants } from '@app/core/constants/maps';
 import type { TransportType } from '@app/core/model/search-plan';
@@ -17,16 +17,15 @@ import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.componen
 import { topmost } from '@app/shared/map/map-markers';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { PartMapDisclaimerComponent } from '@app/shared/ui/parts/map-disclaimer.component';
+import { injectGuarded } from '@app/state/effects';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
-import { first, takeUntil, type Subscription } from 'rxjs';
+import { takeUntil, type Subscription } from 'rxjs';
 import { BukkenDetailSelectors } from '../bukken-detail/bukken-detail.selectors';
 import { RouteDrawing } from './route-drawing';
-import { GetRouteInfo } from './route-map.actions';
-import { getRouteMapState } from './route-map.reducer';
 
 const images = 'assets/common/img/common-parts';
 const pins = {
@@ -77,6 +76,9 @@ export class RouteMapComponent extends BaseComponent implements AfterViewInit {
   }> = inject(PageParams);
   private readonly store = inject(Store);
   private readonly routes = inject(GetRouteInfoService);
+  private readonly findRoute = injectGuarded()((request: RouteRequest) =>
+    this.routes.callGetRouteInfoService(request),
+  );
   private readonly destroyRef = inject(DestroyRef);
   private readonly map = viewChild.required(GoogleMapBaseComponent);
 
@@ -163,16 +165,9 @@ export class RouteMapComponent extends BaseComponent implements AfterViewInit {
   /** The map service knows no ways for bicycles here; the app's own does. */
   private askForRoute(start: google.maps.LatLngLiteral): void {
     const mode = this.routes.convertMode(this.params.data.type);
-    const requestParam = { start: textOf(start), goal: textOf(this.goal), mode };
-    this.store.dispatch(GetRouteInfo({ payload: { requestParam } }));
-    this.wait = this.store
-      .select(getRouteMapState)
-      .pipe(
-        first(({ getRouteInfoLoading }) => !getRouteInfoLoading),
-        takeUntil(this.destroyed$),
-      )
-      .subscribe(({ getRouteInfoData: route }) => {
-        if (!route) return;
+    this.wait = this.findRoute({ start: textOf(start), goal: textOf(this.goal), mode })
+      .pipe(takeUntil(this.destroyed$))
+      .subscribe((route) => {
         this.showTime(route.TIME, route.DISTANCE);
         this.drawing.drawShape(route);
       });

@@ -7,14 +7,11 @@ import { PageParams } from '@app/navigation/page-params';
 import { PageStack } from '@app/navigation/page-stack.component';
 import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
 import { AppReducer } from '@app/state/app/app.reducer';
-import { provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
 import { Subject } from 'rxjs';
 import { LoadedBukkenDetail } from '../bukken-detail/bukken-detail.actions';
 import { BukkenDetailReducer } from '../bukken-detail/bukken-detail.reducer';
-import { RouteMapEffects } from './route-map.effects';
 import { RouteMapComponent } from './route-map.page';
-import { RouteMapReducer } from './route-map.reducer';
 
 const labels: HTMLElement[] = [];
 const addGeoJson = vi.fn(() => []);
@@ -59,9 +56,7 @@ it('asks for the way from the property of its own detail page, and shows the las
       provideStore({
         app: AppReducer,
         bukkenDetail: BukkenDetailReducer,
-        routeMap: RouteMapReducer,
       }),
-      provideEffects(RouteMapEffects),
       { provide: PageParams, useValue: { data } },
       { provide: PageStack, useValue: { topPage: {}, pages: [] } },
       {

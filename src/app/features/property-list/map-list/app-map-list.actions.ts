@@ -1,4 +1,3 @@
-import type { StationCoordinates } from '@app/core/api/areas.service';
 import type { RequestInputs } from '@app/core/model/request-inputs';
 import type { ConcordanceRateEntry, MapIconMenu, RoomAggregateMap } from '@app/core/model/rooms';
 import { createAction, props } from '@ngrx/store';
@@ -14,9 +13,6 @@ export enum AppMapListActionTypes {
   GetedConcordanceRate = '[AppMapList] Geted Concordance Rate',
   // And none in this one.
   GetedFailConcordanceRate = '[AppMapList]Geted Fail Concordance Rate',
-  LoadStationCordinates = '[AppMapList] Load Station Cordinates',
-  LoadedStationCordinates = '[AppMapList] Loaded Station Cordinates',
-  LoadedFailStationCordinates = '[AppMapList] Loaded Fail Station Cordinates',
   ClearBukkenListMap = '[AppMapList] Clear List Map',
   ClearMapIcon = '[AppMapList] Clear Map Icon',
 }
@@ -58,18 +54,6 @@ export const GetedConcordanceRate = createAction(
 );
 export const GetedFailConcordanceRate = createAction(
   AppMapListActionTypes.GetedFailConcordanceRate,
-);
-
-export const LoadStationCordinates = createAction(
-  AppMapListActionTypes.LoadStationCordinates,
-  props<{ payload: { kenEnsenCd: string } }>(),
-);
-export const LoadedStationCordinates = createAction(
-  AppMapListActionTypes.LoadedStationCordinates,
-  props<{ payload: { ekiLatLng: StationCoordinates } }>(),
-);
-export const LoadedFailStationCordinates = createAction(
-  AppMapListActionTypes.LoadedFailStationCordinates,
 );
 
 /** Drops all that is held, and gives up the rooms that are still on their way. */

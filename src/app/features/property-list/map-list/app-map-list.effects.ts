@@ -1,5 +1,4 @@
 import { inject, Injectable } from '@angular/core';
-import { GetStationCoordinatesService } from '@app/core/api/areas.service';
 import {
   GetRoomAggregateMapListService,
   MapIconListService,
@@ -17,7 +16,6 @@ export class AppMapListEffects {
   private readonly icons = inject(MapIconListService);
   private readonly rooms = inject(GetRoomAggregateMapListService);
   private readonly rates = inject(GetConcordanceRateService);
-  private readonly stations = inject(GetStationCoordinatesService);
   private readonly inputs = inject(CreateApiModelService);
   private readonly effectOf = injectEffectOf();
 
@@ -72,15 +70,5 @@ export class AppMapListEffects {
       );
     },
     () => MapList.GetedFailConcordanceRate(),
-  );
-
-  readonly loadStation$ = this.effectOf(
-    MapList.LoadStationCordinates,
-    ({ payload: { kenEnsenCd } }) =>
-      this.stations
-        .getStationEnsenEki(kenEnsenCd)
-        .pipe(map((ekiLatLng) => MapList.LoadedStationCordinates({ payload: { ekiLatLng } }))),
-    () => MapList.LoadedFailStationCordinates(),
-    switchMap,
   );
 }

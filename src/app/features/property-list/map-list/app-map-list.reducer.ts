@@ -1,4 +1,3 @@
-import type { StationCoordinates } from '@app/core/api/areas.service';
 import type {
   ConcordanceRateEntry,
   MapIconMenu,
@@ -14,14 +13,11 @@ export interface AppMapListState {
   mapiconMenu: MapIconMenu | null;
   /** The rooms behind the icons that the user has tapped. */
   aggregateMapList: RoomAggregateMap | null;
-  /** Where the plan's first station lies. */
-  ekiLatLng: StationCoordinates | null;
 }
 
 export const AppMapListInitialState: AppMapListState = {
   mapiconMenu: null,
   aggregateMapList: null,
-  ekiLatLng: null,
 };
 
 const withRate = (room: MapRoom, rates: readonly ConcordanceRateEntry[]): MapRoom => {
@@ -52,10 +48,6 @@ export const AppMapListReducer = createReducer(
     const bukken = held.bukken_list.bukken.map((room) => withRate(room, concordanceRates));
     return { ...state, aggregateMapList: { ...held, bukken_list: { bukken } } };
   }),
-  on(MapList.LoadedStationCordinates, (state, { payload: { ekiLatLng } }) => ({
-    ...state,
-    ekiLatLng,
-  })),
   on(MapList.ClearBukkenListMap, () => AppMapListInitialState),
   on(MapList.ClearMapIcon, (state) => ({ ...state, mapiconMenu: null })),
 );

@@ -1,6 +1,5 @@
 import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { GetStationCoordinatesService } from '@app/core/api/areas.service';
 import {
   GetRoomAggregateMapListService,
   MapIconListService,
@@ -57,7 +56,6 @@ beforeEach(() => {
       provideEffects(AppMapListEffects),
       { provide: ErrorHandler, useValue: { handleError: vi.fn() } },
       { provide: MapIconListService, useValue: {} },
-      { provide: GetStationCoordinatesService, useValue: {} },
       {
         provide: CreateApiModelService,
         useValue: { returnUseInput: ({ shikuInput }: RequestInputs) => shikuInput },

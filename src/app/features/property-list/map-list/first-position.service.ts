@@ -1,13 +1,12 @@
 import { inject, Injectable } from '@angular/core';
+import { GetStationCoordinatesService } from '@app/core/api/areas.service';
 import { AppType } from '@app/core/model/app-type';
 import type { RoomMain } from '@app/core/model/rooms';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import { fromRoomList } from '@app/features/rooms/room-summary';
 import { positionOf } from '@app/shared/map/position';
-import { Actions, ofType } from '@ngrx/effects';
-import { Store } from '@ngrx/store';
-import { defer, EMPTY, filter, map, merge, of, take, takeUntil, type Observable } from 'rxjs';
-import { LoadedStationCordinates, LoadStationCordinates } from './app-map-list.actions';
+import { injectGuarded } from '@app/state/effects';
+import { filter, map, merge, of, takeUntil, type Observable } from 'rxjs';
 
 export type Position = google.maps.LatLngLiteral;
 
@@ -20,8 +19,11 @@ const firstPlaceOf = (rooms: RoomMain | null): Position | null => {
 /** Where the map of the plan's rooms begins. */
 @Injectable({ providedIn: 'root' })
 export class FirstPosition {
-  private readonly store = inject(Store);
-  private readonly actions$ = inject(Actions);
+  private readonly stations = inject(GetStationCoordinatesService);
+  private readonly findPlace = injectGuarded()(
+    (station: string) => this.stations.getStationEnsenEki(station),
+    () => null,
+  );
 
   /** The middle of the plan's area, until the rooms tell the place of the best match. */
   find(plan: SearchPlan, bestRooms$: Observable<RoomMain | null>): Observable<Position> {
@@ -51,16 +53,8 @@ export class FirstPosition {
 
   private findStation(kenEnsenCd: string | undefined): Observable<Position | null> {
     if (!kenEnsenCd) return of(null);
-    const answer$ = this.actions$.pipe(
-      ofType(LoadedStationCordinates),
-      take(1),
-      map(({ payload }) => payload.ekiLatLng.MAIN),
-      map(({ LAT, LON }) => positionOf(LAT, LON)),
+    return this.findPlace(kenEnsenCd).pipe(
+      map((found) => found && positionOf(found.MAIN.LAT, found.MAIN.LON)),
     );
-    const request$ = defer(() => {
-      this.store.dispatch(LoadStationCordinates({ payload: { kenEnsenCd } }));
-      return EMPTY;
-    });
-    return merge(answer$, request$);
   }
 }

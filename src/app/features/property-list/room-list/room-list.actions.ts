@@ -1,10 +1,9 @@
-import type { RouteMode } from '@app/core/api/surroundings.service';
 import type { BukkenDetailSearchPrm, PropertyImage } from '@app/core/model/properties';
 import type { PropertyDetailModel } from '@app/core/model/property-detail';
 import type { RequestInputs } from '@app/core/model/request-inputs';
 import type { ConcordanceRateEntry, RoomMain } from '@app/core/model/rooms';
 import type { SearchPlan } from '@app/core/model/search-plan';
-import type { ConviniSuperLocate, LocatedBusStop, RouteInfo } from '@app/core/model/surroundings';
+import type { ConviniSuperLocate, LocatedBusStop } from '@app/core/model/surroundings';
 import { createAction, props } from '@ngrx/store';
 import type { ComparedRoom } from '@app/features/rooms/comparison/comparison-processing.service';
 
@@ -21,16 +20,12 @@ export enum CoupleRoomListActionTypes {
   GetBusStopLocate = '[CoupleRoomList] Get Bus Stop Locate',
   GetedBusStopLocate = '[CoupleRoomList] Geted Bus Stop Locate',
   ResetRoomList = '[CoupleRoomList] Reset Room List',
-  GetRouteInfo = '[CoupleRoomList] Get Route Info',
-  GetedRouteInfo = '[CoupleRoomList] Geted Route Info',
-  ResetRouteInfo = '[CoupleRoomList] Reset Route Info',
   // Two blanks after the bracket.
   GetAllImage = '[CoupleRoomList]  Get All Image',
   GetedAllImage = '[CoupleRoomList] Geted All Image',
   GetedFailAllImage = '[CoupleRoomList] Geted Fail All Image',
   LoadBukkenDetail = '[CoupleRoomList] Load BukkenDetail',
   LoadedBukkenDetail = '[CoupleRoomList] Loaded BukkenDetail',
-  EndAction = '[CoupleRoomList] End Action',
 }
 
 /** One page of the rooms of a plan. */
@@ -115,27 +110,4 @@ export const GetBusStopLocate = createAction(
 export const GetedBusStopLocate = createAction(
   CoupleRoomListActionTypes.GetedBusStopLocate,
   props<{ payload: { aryBusStopPos: LocatedBusStop[] } }>(),
-);
-
-/** Both points are "latitude,longitude". */
-export interface RouteRequest {
-  start: string;
-  goal: string;
-  mode: RouteMode;
-}
-
-export const GetRouteInfo = createAction(
-  CoupleRoomListActionTypes.GetRouteInfo,
-  props<{ payload: { requestParam: RouteRequest } }>(),
-);
-export const GetedRouteInfo = createAction(
-  CoupleRoomListActionTypes.GetedRouteInfo,
-  props<{ payload: { response: RouteInfo } }>(),
-);
-export const ResetRouteInfo = createAction(CoupleRoomListActionTypes.ResetRouteInfo);
-
-/** Something around the room could not be had; `failed` tells what. */
-export const EndAction = createAction(
-  CoupleRoomListActionTypes.EndAction,
-  props<{ payload: { failed: CoupleRoomListActionTypes } }>(),
 );

@@ -13,7 +13,6 @@ import {
 import {
   GetBusStopLocationService,
   GetConviniSuperLocateService,
-  GetRouteInfoService,
 } from '@app/core/api/surroundings.service';
 import type { PropertyIds } from '@app/core/model/properties';
 import { BukkenDetailService } from '@app/features/property-detail/bukken-detail.service';
@@ -39,7 +38,6 @@ export class CoupleRoomListEffects {
   private readonly processing = inject(ComparisonProcessingService);
   private readonly shops = inject(GetConviniSuperLocateService);
   private readonly busStops = inject(GetBusStopLocationService);
-  private readonly routes = inject(GetRouteInfoService);
   private readonly images = inject(GetBukkenImageInfoAllService);
   private readonly details = inject(PropertyDetailAppService);
   private readonly detailService = inject(BukkenDetailService);
@@ -136,7 +134,7 @@ export class CoupleRoomListEffects {
             RoomList.GetedConviniSuperLocate({ payload: { conviniSuperLocate } }),
           ),
         ),
-    failed,
+    undefined,
     // Only what lies around the room in front is of use.
     switchMap,
   );
@@ -147,19 +145,8 @@ export class CoupleRoomListEffects {
       this.busStops
         .getLocateInfo(payload.model)
         .pipe(map((aryBusStopPos) => RoomList.GetedBusStopLocate({ payload: { aryBusStopPos } }))),
-    failed,
+    undefined,
     switchMap,
-  );
-
-  readonly $getRouteInfo = this.effectOf(
-    RoomList.GetRouteInfo,
-    ({ payload }) =>
-      this.routes.callGetRouteInfoService(payload.requestParam).pipe(
-        map((response) => RoomList.GetedRouteInfo({ payload: { response } })),
-        // Else it could pass for the route that is asked for next.
-        takeUntil(this.actions$.pipe(ofType(RoomList.ResetRouteInfo))),
-      ),
-    failed,
   );
 }
 
@@ -171,6 +158,3 @@ const idsOfPage = ({ roomMain, uuid, coupleId }: RoomList.RoomListPage): Propert
 
 const noImages = ({ bukkenId }: { bukkenId: string }, failed = false) =>
   RoomList.GetedFailAllImage({ payload: { bukkenId, failed } });
-
-const failed = (_: unknown, { type }: { type: RoomList.CoupleRoomListActionTypes }) =>
-  RoomList.EndAction({ payload: { failed: type } });

@@ -1,6 +1,6 @@
 import type { DetailImage, PropertyImage } from '@app/core/model/properties';
 import type { ConcordanceRateEntry, RoomAggregateItem, RoomMain } from '@app/core/model/rooms';
-import type { ConviniSuperLocate, LocatedBusStop, RouteInfo } from '@app/core/model/surroundings';
+import type { ConviniSuperLocate, LocatedBusStop } from '@app/core/model/surroundings';
 import { environment } from '@environments/environment';
 import { createReducer, on } from '@ngrx/store';
 import * as RoomList from './room-list.actions';
@@ -21,8 +21,6 @@ export interface CoupleRoomListState {
   /** What lies around the room in front; null when the server refuses to tell. */
   conviniSuperLocate: ConviniSuperLocate | null;
   busStop: LocatedBusStop[];
-  /** The last route, until the page takes it. */
-  getRouteInfoData: RouteInfo | null;
   /** The photos loaded for each room. */
   roomImgList: RoomImageEntry[];
 }
@@ -45,7 +43,6 @@ export const CoupleRoomListInitialState: CoupleRoomListState = {
   newFlg: true,
   conviniSuperLocate: { convini_list: [], super_list: [] },
   busStop: [],
-  getRouteInfoData: null,
   roomImgList: [],
 };
 
@@ -189,9 +186,4 @@ export const CoupleRoomListReducer = createReducer(
     ...state,
     busStop: aryBusStopPos,
   })),
-  on(RoomList.GetedRouteInfo, (state, { payload: { response } }) => ({
-    ...state,
-    getRouteInfoData: response,
-  })),
-  on(RoomList.ResetRouteInfo, (state) => ({ ...state, getRouteInfoData: null })),
 );

@@ -13,12 +13,9 @@ import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { AppReducer } from '@app/state/app/app.reducer';
 import { DefaultSearchPlan } from '@app/state/plan/default-search-plan';
 import { AppDatabase } from '@app/state/storage/app-database';
-import { provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
 import { Subject } from 'rxjs';
 import { CommonBukkenFavService } from './common-bukken-fav.service';
-import { CommonFavEffects } from './common-fav/common-fav.effects';
-import { CommonFavReducer } from './common-fav/common-fav.reducer';
 import { ConsiderBoxService } from './consider-box.service';
 
 const days = 86_400_000;
@@ -71,10 +68,9 @@ beforeEach(async () => {
   TestBed.configureTestingModule({
     providers: [
       provideStore(
-        { app: AppReducer, appSearch: AppSearchReducer, CommonFav: CommonFavReducer },
+        { app: AppReducer, appSearch: AppSearchReducer },
         { runtimeChecks: { strictStateImmutability: false, strictActionImmutability: false } },
       ),
-      provideEffects(CommonFavEffects),
       { provide: ErrorHandler, useValue: { handleError: vi.fn() } },
       { provide: FavoriteBukkenListAppService, useValue: requestIn(() => cards) },
       { provide: GetFavoriteBukkenComparisonAppService, useValue: requestIn(() => rows) },

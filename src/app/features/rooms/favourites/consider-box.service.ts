@@ -1,4 +1,8 @@
 import { ErrorHandler, inject, Injectable } from '@angular/core';
+import {
+  FavoriteBukkenListAppService,
+  GetFavoriteBukkenComparisonAppService,
+} from '@app/core/api/favourites.service';
 import type { FavoriteBukkenItem } from '@app/core/model/favourites';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import type { UserRecord } from '@app/core/model/user';
@@ -7,33 +11,23 @@ import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import type { FavouriteSnapshots } from '@app/state/app-search/favourite-snapshots';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
-import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { firstValueFrom, zip, type Observable } from 'rxjs';
 import { CommonBukkenFavService } from './common-bukken-fav.service';
-import {
-  GetedFailedFavData,
-  GetedFailedFavDataComparison,
-  GetedFavData,
-  GetedFavDataComparison,
-  GetFavData,
-  GetFavDataComparison,
-  InitFavData,
-} from './common-fav/common-fav.actions';
-import { getCommonFav } from './common-fav/common-fav.selectors';
 
 /** Keeps a snapshot of each favourite, so that it can still be shown when its listing has ended. */
 @Injectable({ providedIn: 'root' })
 export class ConsiderBoxService implements FavouriteSnapshots {
   private readonly store = inject(Store);
-  private readonly actions$ = inject(Actions);
+  private readonly lists = inject(FavoriteBukkenListAppService);
+  private readonly comparisons = inject(GetFavoriteBukkenComparisonAppService);
   private readonly inputs = inject(CreateApiModelService);
   private readonly favourites = inject(CommonBukkenFavService);
   private readonly errorHandler = inject(ErrorHandler);
 
   /**
-   * The snapshot in work. They follow one another: the slice holds the answers for one property,
-   * and a favourite that is removed at once must not get its snapshot afterwards.
+   * The snapshot in work. They follow one another: a favourite that is removed at once must not get
+   * its snapshot afterwards.
    */
   private work: Promise<void> = Promise.resolve();
 
@@ -86,22 +80,16 @@ export class ConsiderBoxService implements FavouriteSnapshots {
     const plan = plans.find(({ id }) => id === planId);
     if (!plan) return;
     const { UUID: uuid } = await firstValueFrom(this.getUser());
-    const payload = { ...(await this.inputs.createApiModelBySearch(plan)), bukkenId, uuid };
-
-    const answers = firstValueFrom(
-      zip(
-        this.actions$.pipe(ofType(GetedFavData, GetedFailedFavData)),
-        this.actions$.pipe(ofType(GetedFavDataComparison, GetedFailedFavDataComparison)),
-      ),
+    const input = this.inputs.returnUseInput(await this.inputs.createApiModelBySearch(plan));
+    if (!input) return;
+    const { KIHON: kihon, KODAWARI: kodawari } = input;
+    const ids = { bukkenId, uuid };
+    const [{ bukken_list }, rows] = await firstValueFrom(
+      zip(this.lists.getFav(input, ids), this.comparisons.getFav({ kihon, kodawari }, ids)),
     );
-    this.store.dispatch(GetFavData({ payload }));
-    this.store.dispatch(GetFavDataComparison({ payload }));
-    const isComplete = (await answers).every((answer) => 'payload' in answer);
-    const { favList, comparisonFavList } = await firstValueFrom(this.store.select(getCommonFav));
-    this.store.dispatch(InitFavData());
     // Snapshots belong to the mode in use, which may have changed by now.
-    if (isComplete && appType === mode) {
-      await this.favourites.saveFavForLocalDB(favList, comparisonFavList, bukkenId, planId);
+    if (appType === mode) {
+      await this.favourites.saveFavForLocalDB(bukken_list.bukken, rows, bukkenId, planId);
     }
   }
 }

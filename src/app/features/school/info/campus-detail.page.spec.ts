@@ -1,20 +1,13 @@
 import { TestBed } from '@angular/core/testing';
-import {
-  GetCampusInfoService,
-  GetSchoolInfoListService,
-  GetSchoolInfoService,
-} from '@app/core/api/schools.service';
+import { GetCampusInfoService } from '@app/core/api/schools.service';
 import type { CampusInfoModel } from '@app/core/model/schools';
 import { PageParams } from '@app/navigation/page-params';
 import { PageStack } from '@app/navigation/page-stack.component';
 import { AppReducer } from '@app/state/app/app.reducer';
 import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
 import { answer, fail, request } from '@app/state/requests.fixture';
-import { provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
 import { CampusDetailComponent } from './campus-detail.page';
-import { SchoolInfoEffects } from './school-info.effects';
-import { SchoolInfoReducer } from './school-info.reducer';
 
 const campus = (campusName: string): Partial<CampusInfoModel> => ({
   schoolName: '見本大学',
@@ -36,12 +29,9 @@ it('keeps the campus of each page while others load above it', () => {
   const params = { data: { schoolId: '1001', campusId: '01' } };
   TestBed.configureTestingModule({
     providers: [
-      provideStore({ app: AppReducer, appSearch: AppSearchReducer, schoolInfo: SchoolInfoReducer }),
-      provideEffects(SchoolInfoEffects),
+      provideStore({ app: AppReducer, appSearch: AppSearchReducer }),
       { provide: PageStack, useValue: { topPage: {}, pages: [], pushPage } },
       { provide: PageParams, useValue: params },
-      { provide: GetSchoolInfoListService, useValue: {} },
-      { provide: GetSchoolInfoService, useValue: {} },
       {
         provide: GetCampusInfoService,
         useValue: { getCampusInfo: (school: string, id: string) => request(`${school} ${id}`) },

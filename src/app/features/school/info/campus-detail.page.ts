@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { GetCampusInfoService } from '@app/core/api/schools.service';
 import type { CampusInfoModel } from '@app/core/model/schools';
 import { PageParams } from '@app/navigation/page-params';
 import { ModalImageSwiperComponent } from '@app/shared/ui/dialog/image-swiper.modal';
@@ -14,10 +15,8 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { ofType } from '@ngrx/effects';
-import { filter, takeUntil } from 'rxjs';
+import type { Observable } from 'rxjs';
 import { SchoolHeroComponent } from './school-hero.component';
-import { GetCampusInfo, GetCampusInfoError, GetCampusInfoSuccess } from './school-info.actions';
 import { SchoolInfoPage } from './school-info-page';
 
 /** A campus with the streets around it, and the way to the school's others. */
@@ -44,6 +43,7 @@ import { SchoolInfoPage } from './school-info-page';
 export class CampusDetailComponent extends SchoolInfoPage<CampusInfoModel> {
   readonly params: PageParams<{ schoolId?: string; campusId?: string }> = inject(PageParams);
   private readonly modals = inject(ModalService);
+  private readonly campuses = inject(GetCampusInfoService);
 
   protected readonly schoolId = this.params.data.schoolId ?? '';
   private readonly campusId = this.params.data.campusId ?? '';
@@ -53,23 +53,11 @@ export class CampusDetailComponent extends SchoolInfoPage<CampusInfoModel> {
 
   constructor() {
     super();
-    this.actions$
-      .pipe(
-        ofType(GetCampusInfoSuccess, GetCampusInfoError),
-        filter(
-          ({ payload }) =>
-            payload.academicId === this.schoolId && payload.campusId === this.campusId,
-        ),
-        takeUntil(this.destroyed$),
-      )
-      .subscribe(({ payload }) => this.show('campusInfo' in payload ? payload.campusInfo : null));
     this.load();
   }
 
-  protected load(): void {
-    const { schoolId: academicId, campusId } = this;
-    this.hasFailed.set(false);
-    this.store.dispatch(GetCampusInfo({ payload: { academicId, campusId } }));
+  protected find(): Observable<CampusInfoModel> {
+    return this.campuses.getCampusInfo(this.schoolId, this.campusId);
   }
 
   protected showSwiper(initialIdx: number): void {

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { GetSchoolInfoService } from '@app/core/api/schools.service';
 import type { SchoolInfoModel } from '@app/core/model/schools';
 import { PageParams } from '@app/navigation/page-params';
 import { PartFooterComponent } from '@app/shared/ui/footer/footer.component';
@@ -12,10 +13,8 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { ofType } from '@ngrx/effects';
-import { filter, takeUntil } from 'rxjs';
+import type { Observable } from 'rxjs';
 import { SchoolHeroComponent } from './school-hero.component';
-import { GetSchoolInfo, GetSchoolInfoError, GetSchoolInfoSuccess } from './school-info.actions';
 import { SchoolInfoPage } from './school-info-page';
 
 /** A school with its campuses, for students who are about to live alone. */
@@ -41,22 +40,15 @@ import { SchoolInfoPage } from './school-info-page';
 })
 export class SchoolDetailComponent extends SchoolInfoPage<SchoolInfoModel> {
   readonly params: PageParams<{ schoolId?: string }> = inject(PageParams);
+  private readonly schools = inject(GetSchoolInfoService);
   protected readonly schoolId = this.params.data.schoolId ?? '';
 
   constructor() {
     super();
-    this.actions$
-      .pipe(
-        ofType(GetSchoolInfoSuccess, GetSchoolInfoError),
-        filter(({ payload }) => payload.academicId === this.schoolId),
-        takeUntil(this.destroyed$),
-      )
-      .subscribe(({ payload }) => this.show('schoolInfo' in payload ? payload.schoolInfo : null));
     this.load();
   }
 
-  protected load(): void {
-    this.hasFailed.set(false);
-    this.store.dispatch(GetSchoolInfo({ payload: { academicId: this.schoolId } }));
+  protected find(): Observable<SchoolInfoModel> {
+    return this.schools.getSchoolInfo(this.schoolId);
   }
 }

@@ -1,9 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import {
-  GetCampusInfoService,
-  GetSchoolInfoListService,
-  GetSchoolInfoService,
-} from '@app/core/api/schools.service';
+import { GetSchoolInfoListService } from '@app/core/api/schools.service';
 import { injectEffectOf } from '@app/state/effects';
 import { map } from 'rxjs';
 import * as SchoolInfo from './school-info.actions';
@@ -11,8 +7,6 @@ import * as SchoolInfo from './school-info.actions';
 @Injectable()
 export class SchoolInfoEffects {
   private readonly schoolList = inject(GetSchoolInfoListService);
-  private readonly school = inject(GetSchoolInfoService);
-  private readonly campus = inject(GetCampusInfoService);
   private readonly effectOf = injectEffectOf();
 
   readonly getSchoolInfoList$ = this.effectOf(
@@ -26,31 +20,5 @@ export class SchoolInfoEffects {
           ),
         ),
     () => SchoolInfo.GetSchoolInfoListError(),
-  );
-
-  readonly getSchoolInfo$ = this.effectOf(
-    SchoolInfo.GetSchoolInfo,
-    ({ payload }) =>
-      this.school
-        .getSchoolInfo(payload.academicId)
-        .pipe(
-          map((schoolInfo) =>
-            SchoolInfo.GetSchoolInfoSuccess({ payload: { ...payload, schoolInfo } }),
-          ),
-        ),
-    (_, { payload }) => SchoolInfo.GetSchoolInfoError(payload),
-  );
-
-  readonly getCampusInfo$ = this.effectOf(
-    SchoolInfo.GetCampusInfo,
-    ({ payload }) =>
-      this.campus
-        .getCampusInfo(payload.academicId, payload.campusId)
-        .pipe(
-          map((campusInfo) =>
-            SchoolInfo.GetCampusInfoSuccess({ payload: { ...payload, campusInfo } }),
-          ),
-        ),
-    (_, { payload }) => SchoolInfo.GetCampusInfoError(payload),
   );
 }

@@ -1,11 +1,12 @@
 import { inject, Injectable, signal } from '@angular/core';
+import { GetRouteInfoService, type RouteRequest } from '@app/core/api/surroundings.service';
 import type { GoalSetting } from '@app/core/model/search-plan';
 import type { ListedRoom } from '@app/features/rooms/room-summary';
 import type { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
 import { topmost } from '@app/shared/map/map-markers';
 import { positionOf } from '@app/shared/map/position';
-import { lastValueFrom } from 'rxjs';
-import { GoalRoutes } from '../../room-list/goal-routes';
+import { injectGuarded } from '@app/state/effects';
+import { firstValueFrom, Subject, takeUntil } from 'rxjs';
 import { createRouteRows, type RouteRow } from './route-rows';
 
 const strokeWeight = 5;
@@ -15,7 +16,14 @@ const goalIcon = 'assets/common/img/common-parts/bukken-list/icon_goal_marker.sv
 /** Draws the ways from a room to the goals of the plan. */
 @Injectable()
 export class RoomRoutes {
-  private readonly goalRoutes = inject(GoalRoutes);
+  private readonly routes = inject(GetRouteInfoService);
+  private readonly removals = new Subject<void>();
+  /** Null when there is no route to be had. */
+  private readonly findRoute = injectGuarded()(
+    (request: RouteRequest) =>
+      this.routes.callGetRouteInfoService(request).pipe(takeUntil(this.removals)),
+    () => null,
+  );
 
   readonly rows = signal<readonly RouteRow[]>([]);
   /** Whether a route is still on its way. */
@@ -52,7 +60,7 @@ export class RoomRoutes {
   remove(map: GoogleMapBaseComponent): void {
     this.rows.set([]);
     this.isWaiting.set(false);
-    this.goalRoutes.reset();
+    this.removals.next();
     map.routes.removeAllRoute();
     map.markers.clearPartSecondaryMarkers(goalIds);
   }
@@ -78,7 +86,7 @@ export class RoomRoutes {
     }
     const textOf = ({ lat, lng }: google.maps.LatLngLiteral) => `${lat},${lng}`;
     const request = { start: textOf(start), goal: textOf(to), mode: row.requestMode! };
-    const route = await lastValueFrom(this.goalRoutes.getRoute(request));
+    const route = await firstValueFrom(this.findRoute(request), { defaultValue: null });
     if (!route) return false;
     try {
       const format = (bounds: google.maps.LatLngBounds) =>
