@@ -19,10 +19,8 @@ export interface Environment extends Settings {
     retry: { max: number; delay: number };
   };
   sqlite: SqliteSettings;
-  TIMESTAMP_LIMIT: number;
   HEADER_SIGNATURE_METHOD: string;
   HEADER_SIGNATURE_VERSION: string;
-  campaignList: unknown[];
 }
 
 /** The table that mirrors local storage, should the phone purge it. */
@@ -57,9 +55,7 @@ export const createEnvironment = (
     bukkenUrl: `${isSSL ? 'https' : 'http'}://${settings.bukkenApiHost}:${bukkenApiPort}`,
     chat: { ...settings.chat, retry: { max: 5, delay: 1000 } },
     sqlite,
-    TIMESTAMP_LIMIT: 15,
     HEADER_SIGNATURE_METHOD: 'HmacSHA256',
     HEADER_SIGNATURE_VERSION: '1',
-    campaignList: [],
   };
 };

@@ -12,7 +12,6 @@ import {
   input,
 } from '@angular/core';
 import { AppError, ErrorLevel } from '@app/core/api/app-error';
-import { MessageConstants } from '@app/core/constants/messages';
 import type {
   NavigationDetail,
   NavigatorElement,
@@ -172,7 +171,7 @@ export class PageStack implements PageNavigator, OnInit {
   /** Loads and creates a page on top of the stack, which stays as it was when that fails. */
   private async create(name: PageName, options: PageOptions): Promise<StackedPage> {
     const type = await this.loadPage(name).catch(() => {
-      throw new AppError(ErrorLevel.FATAL, MessageConstants.MSG_COMMON_0002);
+      throw new AppError(ErrorLevel.FATAL);
     });
     const data = (options.data ?? {}) as PageElement['data'];
     const page = new StackedPage(type, data, options.animation ?? 'slide');

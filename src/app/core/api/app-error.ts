@@ -1,4 +1,4 @@
-import { MessageConstants, type MessageItem } from '@app/core/constants/messages';
+import { MessageConstants } from '@app/core/constants/messages';
 
 export const ErrorLevel = {
   TRACE: 'TRACE',
@@ -14,8 +14,8 @@ export type ErrorLevel = (typeof ErrorLevel)[keyof typeof ErrorLevel];
 export class AppError extends Error {
   constructor(
     readonly errorLevel: ErrorLevel = ErrorLevel.DEBUG,
-    readonly errorItem: MessageItem = MessageConstants.MSG_COMMON_0002,
+    message: string = MessageConstants.noConnection,
   ) {
-    super(errorItem.message);
+    super(message);
   }
 }

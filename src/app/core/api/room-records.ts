@@ -56,13 +56,10 @@ const building = record<BuildMenuBuilding>({
 });
 
 const buildings = record<BuildMenu & { ROOM_COUNT: string[] }>({
-  ...aloneTexts('DESTINATION_NEAREST_EKI_TIME', 'JOUKEN', 'DETAIL_DOWN', 'SORT_TARGET'),
-  ...aloneTexts('BUKKEN_COUNT', 'ROOM_COUNT', 'TATEMONO_COUNT', 'PAGE', 'TOIAWASE'),
-  ...aloneTexts('RYUTSU_TOIAWASE_URL', 'LIST_NO'),
+  ...aloneTexts('BUKKEN_COUNT', 'ROOM_COUNT'),
   TATEMONO_LIST: required(
     alone(
       record({
-        RTNCOUNT: alone(text),
         // Buildings are known by their rooms: one without any is none.
         TATEMONO: list(building, ({ BUKKEN_LIST }) => BUKKEN_LIST[0].BUKKEN.length),
       }),

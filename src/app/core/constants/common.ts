@@ -1,5 +1,4 @@
 export const CommonConstants = {
-  siteCd: '00630',
   /** Railway lines in one choice of stations made in the list. */
   ensenMax: 5,
   /** Stations in one choice made on the map, and around a commute goal. */
@@ -47,12 +46,6 @@ export const EnsenMaxMessages = {
   ensenMapMaxError: `選択できる駅は最大${CommonConstants.ekiMax}駅までです。`,
 } as const;
 
-/** The screen that made a choice of stations. */
-export const ListMapTypeConstants = {
-  type: { list: 'list', map: 'map' },
-  mean: { list: 'リスト検索', map: '地図検索' },
-} as const;
-
 /** What kind of area a plan has, in the words of the analytics. */
 export const SearchTypeLabels = {
   mean: {
@@ -72,8 +65,6 @@ export const ConductorTypeConstants = {
     eki: '電車',
     moped: '原付',
   },
-  /** Follows the word for trains in analytics. */
-  ekiType: { commuting: '（通学）', ensenSelect: '（路線）' },
 } as const;
 
 export const NoImageConstants = {

@@ -23,6 +23,4 @@ export const FavoriteSortConstants = {
     { key: 'chikunenAsc', code: '20', name: '築年月が浅い順' },
     { key: 'newDesc', code: '33', name: '新着順' },
   ],
-  defaultSortIndex: 0,
-  defaultSort: '99',
 } as const;

@@ -1,27 +1,11 @@
 import { CommonConstants, EnsenMaxMessages } from './common';
 
-/** A message with the code by which failures name it. Texts may break lines with "<br />". */
-export interface MessageItem {
-  errorCd: string;
-  message: string;
-}
-
-/** Texts that several screens share, or that failures carry. */
+/** Texts that several screens share, or that errors carry. Some break lines with "<br />". */
 export const MessageConstants = {
-  MSG_COMMON_0001: { errorCd: 'MSG_COMMON_0001', message: 'エラーが発生しました' },
-  MSG_COMMON_0002: {
-    errorCd: 'MSG_COMMON_0002',
-    message: '通信エラーです。<br />通信状況を確認してください。',
-  },
-  storageFull: {
-    errorCd: 'storageFull',
-    message:
-      '空き容量が足りないため、変更を端末に保存できませんでした。<br />端末の空き容量を増やしてください。',
-  },
-  resetFailed: {
-    errorCd: 'resetFailed',
-    message: 'リセットできませんでした。<br />時間をおいて、もう一度お試しください。',
-  },
+  noConnection: '通信エラーです。<br />通信状況を確認してください。',
+  storageFull:
+    '空き容量が足りないため、変更を端末に保存できませんでした。<br />端末の空き容量を増やしてください。',
+  resetFailed: 'リセットできませんでした。<br />時間をおいて、もう一度お試しください。',
   mapComponent: {
     noBukkenMessage:
       '申し訳ございません。お探しの条件に該当する物件は、現在のところ登録がありません。',

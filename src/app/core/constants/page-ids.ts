@@ -1,7 +1,6 @@
 /** Pages that code asks for by their id, to tell where the user is or left off. */
 export const PageIdConstants = {
   myPage: 'MyPageComponent',
-  bukkenList: 'BukkenListComponent',
   bukkenInquiryInput: 'BukkenInquiryInputComponent',
   bukkenInquiryConfirm: 'BukkenInquiryConfirmComponent',
   memberInquiryInput: 'MemberInquiryInputComponent',
@@ -14,8 +13,6 @@ export const StudentPageIdConstants = {
   selectApp: 'SelectAppComponent',
   planningSelect: 'PlanningSelectComponent',
 } as const;
-export const SocietyPageIdConstants = { selectApp: 'SelectAppComponent' } as const;
-export const CouplePageIdConstants = { selectApp: 'SelectAppComponent' } as const;
 
 /** The property itself, and the talk about it. */
 export const BukkenDetailTabConstants = {

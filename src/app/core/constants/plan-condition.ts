@@ -5,15 +5,9 @@ export interface ComparisonRow {
   readonly id: number;
   readonly cd: string;
   readonly name: string;
-  readonly isDisplay: boolean;
 }
 
-const row = (id: number, cd: string, name: string): ComparisonRow => ({
-  id,
-  cd,
-  name,
-  isDisplay: true,
-});
+const row = (id: number, cd: string, name: string): ComparisonRow => ({ id, cd, name });
 
 const need = 2;
 const possible = 1;

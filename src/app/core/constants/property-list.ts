@@ -2,7 +2,7 @@
 export const BukkenListConstants = {
   /** Rooms that one search shows at most. */
   bukkenMax: 10_000,
-  zoom: { DEFAULT: 15, MIN: 5, MAX: 20 },
+  zoom: { DEFAULT: 15 },
   sort: {
     kakakuAsc: { key: 'kakakuAsc', code: '7', name: '賃料が安い順' },
     kakakuDesc: { key: 'kakakuDesc', code: '8', name: '賃料が高い順' },

@@ -72,18 +72,9 @@ export type ComparisonResult = 0 | 1 | 2 | 3 | 4;
 
 /** A plan's rooms by building. In a reply every text is a list of one; an empty menu holds nulls. */
 export interface BuildMenu {
-  DESTINATION_NEAREST_EKI_TIME: string[] | null;
-  JOUKEN: string[] | null;
-  DETAIL_DOWN: string[] | null;
-  SORT_TARGET: string[] | null;
   BUKKEN_COUNT: string[] | null;
   ROOM_COUNT: string[] | null;
-  TATEMONO_COUNT: string[] | null;
-  PAGE: string[] | null;
-  TOIAWASE: string[] | null;
-  RYUTSU_TOIAWASE_URL: string[] | null;
-  LIST_NO: string[] | null;
-  TATEMONO_LIST: { RTNCOUNT: string[] | null; TATEMONO: BuildMenuBuilding[] }[];
+  TATEMONO_LIST: { TATEMONO: BuildMenuBuilding[] }[];
 }
 
 export interface BuildMenuBuilding extends Record<

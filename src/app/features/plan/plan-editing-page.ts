@@ -51,7 +51,7 @@ export abstract class PlanEditingPage extends BaseComponent {
     } catch (error) {
       // A drawn area can't be read from the phone's database.
       this.errorHandler.handleError(error);
-      return LoadAvgFail({ payload: { connectionError: { offline: false, other: true } } });
+      return LoadAvgFail();
     }
   }
 }

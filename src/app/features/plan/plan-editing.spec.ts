@@ -248,9 +248,11 @@ describe('the conditions', () => {
   it('are counted again after a drawn area could not be read', async () => {
     createApiModelBySearch.mockRejectedValueOnce(new Error());
     open(conditions, 'couple');
-    await vi.waitFor(() => expect(state().avgErrorType.other).toBe(true));
+    const { handleError } = TestBed.inject(ErrorHandler);
+    await vi.waitFor(() => expect(handleError).toHaveBeenCalled());
+    expect(state().avgPriceLoading).toBe(false);
     store.dispatch(UpdateLoadAvgFlg());
-    await vi.waitFor(() => expect(state().avgErrorType.other).toBe(false));
+    await vi.waitFor(() => expect(state().avgPriceLoading).toBe(true));
   });
 
   it('count the rooms anew when one changes while the request is being made', async () => {

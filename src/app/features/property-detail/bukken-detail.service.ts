@@ -13,9 +13,7 @@ import {
   type PropertyDetailModel,
 } from '@app/core/model/property-detail';
 import type { SearchPlan } from '@app/core/model/search-plan';
-import type { UserRecord } from '@app/core/model/user';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
-import { AppSelectors } from '@app/state/app/app.selectors';
 import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
 import {
   joinLines,
@@ -151,11 +149,7 @@ export class BukkenDetailService {
     };
   }
 
-  /** Yields once, as does the next. */
-  getUser(): Observable<UserRecord> {
-    return this.store.select(AppSelectors.getUser).pipe(filter(Boolean), take(1));
-  }
-
+  /** Yields once. */
   getCoupleSearch(): Observable<SearchPlan> {
     return this.store.select(AppSearchSelectors.getPlan).pipe(filter(Boolean), take(1));
   }

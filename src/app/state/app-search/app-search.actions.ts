@@ -33,8 +33,6 @@ export enum AppSearchActionTypes {
   AddSchool = '[AppSearch] Add School',
   CreatedPlanInit = '[AppSearch]Created Plan Init',
   UpdateLocalStrageSearch = '[AppSearch] Update LocalStrage Search',
-  GetLocalStrageSearch = '[AppSearch] Get LocalStrage Search',
-  EndGetLocalStrageSearch = '[AppSearch] End Get LocalStrage Search',
   GetFirstFlg = '[AppSearch] Get FirstFlg',
   UpdateFirstFlg = '[AppSearch] Update FirstFlg',
   UpdatePrice = '[AppSearch] Update Price',
@@ -67,11 +65,6 @@ export enum AppSearchActionTypes {
 /** True saves and uploads the plans; false while a new plan is still being set up. */
 interface UpdateFlag {
   updateFlag: boolean;
-}
-
-export interface ConnectionError {
-  offline: boolean;
-  other: boolean;
 }
 
 // The area of the selected plan. Each of these takes the place of any other kind.
@@ -155,10 +148,7 @@ export const LoadAvgSuccess = createAction(
   AppSearchActionTypes.LoadAvgSuccess,
   props<{ payload: { avg: AveragePrice } }>(),
 );
-export const LoadAvgFail = createAction(
-  AppSearchActionTypes.LoadAvgFail,
-  props<{ payload: { connectionError: ConnectionError } }>(),
-);
+export const LoadAvgFail = createAction(AppSearchActionTypes.LoadAvgFail);
 /** Asks the open screen to count the rooms again. */
 export const UpdateLoadAvgFlg = createAction(AppSearchActionTypes.UpdateLoadAvgFlg);
 export const GetNewRoomCount = createAction(
@@ -233,14 +223,6 @@ export const UpdateDefaultSearch = createAction(AppSearchActionTypes.UpdateDefau
 // Storage and upload.
 
 export const UpdateLocalStrageSearch = createAction(AppSearchActionTypes.UpdateLocalStrageSearch);
-export const GetLocalStrageSearch = createAction(
-  AppSearchActionTypes.GetLocalStrageSearch,
-  props<{ payload: { selectSearchIndex: number } }>(),
-);
-export const EndGetLocalStrageSearch = createAction(
-  AppSearchActionTypes.EndGetLocalStrageSearch,
-  props<{ payload: { searchArray: SearchPlan[] | null; selectSearchIndex: number } }>(),
-);
 export const GetFirstFlg = createAction(
   AppSearchActionTypes.GetFirstFlg,
   props<{ payload: { user: UserRecord } }>(),

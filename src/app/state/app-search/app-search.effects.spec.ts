@@ -251,7 +251,7 @@ describe('room counts', () => {
   it('go on after any number of failures and exceptions', () => {
     getAvg.mockReturnValueOnce(throwError(() => ({ code: 'E', msg: '' })));
     dispatch(load());
-    expect(state().avgErrorType).toEqual({ offline: false, other: true });
+    expect(state().avgPriceLoading).toBe(false);
     expect(handleError).not.toHaveBeenCalled();
     getAvg.mockImplementation(() => {
       throw new Error('bug');
@@ -270,7 +270,7 @@ describe('room counts', () => {
     expect(state().startUpdateAvgFlg).toBe(true);
     network.isOnline = false;
     dispatch(change);
-    expect(state()).toMatchObject({ startUpdateAvgFlg: false, avgErrorType: { offline: true } });
+    expect(state()).toMatchObject({ startUpdateAvgFlg: false, avgPriceLoading: false });
   });
 });
 
@@ -311,11 +311,12 @@ describe('stored plans', () => {
   ])('of %s appear without those that were given up', (mode, stored, index, shown, selected) => {
     vi.stubGlobal('appType', mode);
     storage.getAppSearch.mockReturnValue(stored);
-    const loaded = { searchArray: shown, selectSearchIndex: selected };
     dispatch(start(index));
-    expect(state()).toMatchObject({ ...loaded, firstFlg: !shown.includes(b) });
-    dispatch(AppSearch.GetLocalStrageSearch({ payload: { selectSearchIndex: index } }));
-    expect(state()).toMatchObject(loaded);
+    expect(state()).toMatchObject({
+      searchArray: shown,
+      selectSearchIndex: selected,
+      firstFlg: !shown.includes(b),
+    });
   });
 
   it('that cannot be read do not keep a mode from starting', () => {

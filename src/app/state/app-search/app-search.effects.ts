@@ -75,7 +75,7 @@ export class AppSearchEffects {
         map((avg) => AppSearch.LoadAvgSuccess({ payload: { avg } })),
         defaultIfEmpty(AppSearch.EndAction()),
       ),
-    () => loadAvgFail({ offline: false, other: true }),
+    () => AppSearch.LoadAvgFail(),
     switchMap,
   );
 
@@ -99,11 +99,7 @@ export class AppSearchEffects {
         AppSearch.UpdateSelectSearchBasic,
         AppSearch.UpdateSelectSearchKodawari,
       ),
-      map(() =>
-        this.network.isOnline
-          ? AppSearch.UpdateLoadAvgFlg()
-          : loadAvgFail({ offline: true, other: false }),
-      ),
+      map(() => (this.network.isOnline ? AppSearch.UpdateLoadAvgFlg() : AppSearch.LoadAvgFail())),
     ),
   );
 
@@ -148,11 +144,6 @@ export class AppSearchEffects {
     return selectSearchIndex === currentSearchIndex
       ? [updateFirstFlg(searchArray, selectSearchIndex)]
       : [AppSearch.EndAction()];
-  });
-
-  readonly getLocalStrageSearch$ = this.effectOf(AppSearch.GetLocalStrageSearch, ({ payload }) => {
-    const stored = shownPlans(this.storage.getAppSearch(), payload.selectSearchIndex);
-    return [AppSearch.EndGetLocalStrageSearch({ payload: stored })];
   });
 
   // The mode's start waits for the answer, so plans that can't be read count as none.
@@ -289,9 +280,6 @@ export class AppSearchEffects {
     };
   }
 }
-
-const loadAvgFail = (connectionError: AppSearch.ConnectionError) =>
-  AppSearch.LoadAvgFail({ payload: { connectionError } });
 
 const gotPartnerSearch = (partnerSearch: SearchPlan | null) =>
   AppSearch.SucceedGetPartnerSearch({ payload: { partnerSearch } });

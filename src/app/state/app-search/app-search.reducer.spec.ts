@@ -155,16 +155,12 @@ describe('the list of plans', () => {
       searchArray: searchArray.filter((each) => each !== searchArray[deletedIndex]),
       selectSearchIndex: index,
       currentSearchIndex: index,
-      endDeletePlan: true,
       planUpdateFlg: true,
     });
   });
 
   it('always holds a plan, even when nothing is stored', () => {
     const start = state();
-    const stored = { searchArray: null, selectSearchIndex: 0 };
-    const loaded = reduce(start, AppSearch.EndGetLocalStrageSearch({ payload: stored }));
-    expect(loaded).toMatchObject({ searchArray: start.searchArray, firstFlg: true });
     const checked = reduce(
       start,
       AppSearch.UpdateFirstFlg({ payload: { firstFlg: true, searchArray: [], searchIndex: 0 } }),
@@ -189,8 +185,7 @@ it('reads room counts as numbers, and forgets the old one only on failure', () =
   expect(counted.avgRoomCount).toBe(123);
   const again = reduce(counted, AppSearch.LoadAvg({ payload: {} as never }));
   expect(again).toMatchObject({ avgRoomCount: 123, avgPrice: null, avgPriceLoading: true });
-  const connectionError = { offline: true, other: false };
-  const failed = reduce(again, AppSearch.LoadAvgFail({ payload: { connectionError } }));
-  expect(failed).toMatchObject({ avgPriceLoading: false, avgErrorType: connectionError });
+  const failed = reduce(again, AppSearch.LoadAvgFail());
+  expect(failed.avgPriceLoading).toBe(false);
   expect(failed.avgRoomCount).toBeUndefined();
 });

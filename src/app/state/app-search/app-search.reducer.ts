@@ -22,7 +22,6 @@ export interface AppSearchState {
   /** The rooms in the area of the selected plan; absent until they are counted. */
   avgRoomCount?: number;
   avgPriceLoading: boolean;
-  avgErrorType: AppSearch.ConnectionError;
   /** A condition has changed, so the rooms are to be counted again. */
   startUpdateAvgFlg: boolean;
   /** The mode still needs its first setting: no stored plan has an area. */
@@ -33,10 +32,7 @@ export interface AppSearchState {
   newRoomCount: number;
   /** The plan last chosen or saved. It differs from the selected one while a plan is being made. */
   currentSearchIndex: number;
-  endDeletePlan: boolean;
 }
-
-const noError: AppSearch.ConnectionError = { offline: false, other: false };
 
 /** Made anew for each start, since the plan in it is edited in place. */
 export const createAppSearchState = (): AppSearchState => ({
@@ -47,7 +43,6 @@ export const createAppSearchState = (): AppSearchState => ({
   avgPrice: null,
   avgRoomCount: undefined,
   avgPriceLoading: false,
-  avgErrorType: noError,
   startUpdateAvgFlg: false,
   firstFlg: true,
   firstFlgLoading: true,
@@ -55,7 +50,6 @@ export const createAppSearchState = (): AppSearchState => ({
   partnerSearchLoading: false,
   newRoomCount: 0,
   currentSearchIndex: 0,
-  endDeletePlan: false,
 });
 
 /**
@@ -218,7 +212,6 @@ const reducer = createReducer<AppSearchState>(
     ...state,
     avgPrice: null,
     avgPriceLoading: true,
-    avgErrorType: noError,
     startUpdateAvgFlg: false,
   })),
   on(AppSearch.LoadAvgSuccess, (state, { payload: { avg } }) => ({
@@ -226,15 +219,13 @@ const reducer = createReducer<AppSearchState>(
     avgPrice: avg,
     avgRoomCount: Number(avg.ROOM_COUNT),
     avgPriceLoading: false,
-    avgErrorType: noError,
     startUpdateAvgFlg: false,
   })),
-  on(AppSearch.LoadAvgFail, (state, { payload }) => ({
+  on(AppSearch.LoadAvgFail, (state) => ({
     ...state,
     avgPrice: null,
     avgRoomCount: undefined,
     avgPriceLoading: false,
-    avgErrorType: payload.connectionError,
     startUpdateAvgFlg: false,
   })),
   on(AppSearch.UpdateLoadAvgFlg, (state) => ({ ...state, startUpdateAvgFlg: true })),
@@ -282,7 +273,6 @@ const reducer = createReducer<AppSearchState>(
     currentSearchIndex: selectIndex,
     planUpdateFlg: true,
   })),
-  on(AppSearch.DeletePlan, (state) => ({ ...state, endDeletePlan: false })),
   on(AppSearch.SucceedDeletePlan, (state, { payload: { deletedIndex } }) => {
     const index = indexAfterDeletion(state.selectSearchIndex, deletedIndex);
     return {
@@ -290,7 +280,6 @@ const reducer = createReducer<AppSearchState>(
       searchArray: state.searchArray.filter((_, position) => position !== deletedIndex),
       selectSearchIndex: index,
       currentSearchIndex: index,
-      endDeletePlan: true,
       planUpdateFlg: true,
     };
   }),
@@ -307,20 +296,12 @@ const reducer = createReducer<AppSearchState>(
   })),
 
   on(AppSearch.UpdateLocalStrageSearch, (state) => ({ ...state, planUpdateFlg: false })),
-  // There is always a plan to show: with nothing stored the current ones stay.
-  on(AppSearch.EndGetLocalStrageSearch, (state, { payload }) => ({
-    ...state,
-    searchArray: payload.searchArray?.length ? payload.searchArray : state.searchArray,
-    selectSearchIndex: payload.selectSearchIndex,
-    currentSearchIndex: payload.selectSearchIndex,
-    firstFlg: !payload.searchArray?.length,
-    planUpdateFlg: false,
-  })),
   on(AppSearch.GetFirstFlg, (state) => ({ ...state, firstFlgLoading: true })),
   on(AppSearch.UpdateFirstFlg, (state, { payload }) => ({
     ...state,
     firstFlg: payload.firstFlg,
     firstFlgLoading: false,
+    // There is always a plan to show: with nothing stored the current ones stay.
     searchArray: payload.searchArray?.length ? payload.searchArray : state.searchArray,
     selectSearchIndex: payload.searchIndex,
     currentSearchIndex: payload.searchIndex,

@@ -1,7 +1,5 @@
 import { createAction, props } from '@ngrx/store';
-import type { PlaceCondition } from '@app/core/api/areas.service';
 import type { AppType } from '@app/core/model/app-type';
-import type { PlaceSearchResult } from '@app/core/model/areas';
 import type { EndScreenInfo, FlagRecord } from '@app/core/model/flag';
 import type { PageNavigator } from '@app/core/model/page';
 import type {
@@ -36,9 +34,6 @@ export enum AppActionTypes {
   CoupleAction = '[App] Couple Action',
   StudentAction = '[App] Student Action',
   SocietyAction = '[App] Society Action',
-  GetPlace = '[App] GetPlace',
-  GetedPlace = '[App] GetedPlace',
-  GetPlacedFail = '[App] GetedPlaceFail',
   UpdateBukkenToiIds = '[App] Update Bukken Toi Ids',
   EndUpdateBukkenToiIds = '[App] End Update Bukken Toi Ids',
   GetBukkenToiIds = '[App] Get Bukken Toi Ids',
@@ -163,16 +158,6 @@ export const SocietyAction = createAction(
   AppActionTypes.SocietyAction,
   props<{ payload: ModeStart }>(),
 );
-
-export const GetPlace = createAction(
-  AppActionTypes.GetPlace,
-  props<{ payload: { data: PlaceCondition } }>(),
-);
-export const GetedPlace = createAction(
-  AppActionTypes.GetedPlace,
-  props<{ payload: { data: PlaceSearchResult } }>(),
-);
-export const GetPlacedFail = createAction(AppActionTypes.GetPlacedFail);
 
 /** New entries only; the answer holds the whole list. */
 export const UpdateBukkenToiIds = createAction(

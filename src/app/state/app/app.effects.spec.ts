@@ -145,7 +145,7 @@ describe('effects of the app', () => {
 
   it('lists each inquired property once, the newest inquiry first', () => {
     store.dispatch(AppActions.GetBukkenToiIds());
-    expect(state()).toMatchObject({ inquieryBukkenId: [], bukkenIdsLoading: false });
+    expect(state()).toMatchObject({ inquieryBukkenId: [] });
 
     storage.setInquiryList([inquiry('C', '2', 'student'), inquiry('D', '3', 'couple')]);
     const allBukkenIds = [inquiry('A', '1', ''), inquiry('B', '2', 'couple')];

@@ -2,7 +2,6 @@ import { inject, Injectable } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { map, tap } from 'rxjs';
-import { GetPlacesInfoService } from '@app/core/api/areas.service';
 import { AppType } from '@app/core/model/app-type';
 import { injectEffectOf } from '../effects';
 import { LocalStorageService } from '../storage/local-storage.service';
@@ -27,7 +26,6 @@ export class AppEffects {
   private readonly flags = inject(FlagService);
   private readonly userStart = inject(UserStartService);
   private readonly versions = inject(AppPushVersionService);
-  private readonly places = inject(GetPlacesInfoService);
   private readonly app = inject(Store).selectSignal(AppSelectors.getState);
 
   /** The only place that writes the global. */
@@ -118,14 +116,5 @@ export class AppEffects {
           ),
         ),
     () => AppActions.LoadFailedAppPushVersion(),
-  );
-
-  readonly getPlace$ = this.effectOf(
-    AppActions.GetPlace,
-    ({ payload }) =>
-      this.places
-        .getPlacesInfo(payload.data)
-        .pipe(map((data) => AppActions.GetedPlace({ payload: { data } }))),
-    () => AppActions.GetPlacedFail(),
   );
 }

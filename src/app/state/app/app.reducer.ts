@@ -1,7 +1,6 @@
 import { createReducer, on } from '@ngrx/store';
 import { createDefaultUser } from '@app/core/constants/app-types';
 import { AppType, type AppMode } from '@app/core/model/app-type';
-import type { PlaceSearchResult } from '@app/core/model/areas';
 import type { FlagRecord } from '@app/core/model/flag';
 import type { PageNavigator } from '@app/core/model/page';
 import type {
@@ -37,9 +36,7 @@ export interface AppState {
   isResetting: boolean;
   /** Whether all data of the user has been deleted. */
   resetActionFlg: boolean;
-  places: PlaceSearchResult | null;
   inquieryBukkenId: InquiryListEntry[];
-  bukkenIdsLoading: boolean;
   darkModeFlg: boolean;
   endGetPushNotificationState: boolean;
   loadUpdateNotificationsApi: boolean;
@@ -62,9 +59,7 @@ export const AppInitialState: AppState = {
   changeFlg: false,
   isResetting: false,
   resetActionFlg: false,
-  places: null,
   inquieryBukkenId: [],
-  bukkenIdsLoading: false,
   darkModeFlg: false,
   endGetPushNotificationState: false,
   loadUpdateNotificationsApi: false,
@@ -138,15 +133,12 @@ export const AppReducer = createReducer(
     societyActionFlg: flg,
     changeFlg,
   })),
-  on(AppActions.GetedPlace, (state, { payload }) => ({ ...state, places: payload.data })),
   on(AppActions.EndUpdateBukkenToiIds, (state, { payload }) => ({
     ...state,
     inquieryBukkenId: payload.allBukkenIds,
   })),
-  on(AppActions.GetBukkenToiIds, (state) => ({ ...state, bukkenIdsLoading: true })),
   on(AppActions.EndGetBukkenToiIds, (state, { payload }) => ({
     ...state,
-    bukkenIdsLoading: false,
     inquieryBukkenId: payload.allBukkenIds,
   })),
   on(AppActions.ResetAppAction, (state) => ({ ...state, isResetting: true })),

@@ -49,8 +49,6 @@ export const CouplingSelectors = {
   ),
   getCouplingId: (props: ModeProps) =>
     createSelector(getCouplingData(props), (coupling) => coupling?.id),
-  getCouplingTemporaryId: (props: ModeProps) =>
-    createSelector(getCouplingData(props), (coupling) => coupling?.temporaryId),
   getCouplingStatus: (props: ModeProps) =>
     createSelector(getCouplingData(props), (coupling) => coupling?.status),
   /** Nothing while the mode is unpaired. */

@@ -11,7 +11,6 @@ export interface KivoraInfoState {
   apiLoadingApp: boolean;
   /** Whether the lists are empty because the last fetch failed. */
   failedApp: boolean;
-  apiLoadingRead: boolean;
 }
 
 export const KivoraInfoInitialState: KivoraInfoState = {
@@ -20,12 +19,10 @@ export const KivoraInfoInitialState: KivoraInfoState = {
   appInfoCnt: 0,
   apiLoadingApp: false,
   failedApp: false,
-  apiLoadingRead: false,
 };
 
 export const InfoReducer = createReducer(
   KivoraInfoInitialState,
-  on(InfoActions.SetKivoraInfoRead, (state) => ({ ...state, apiLoadingRead: true })),
   on(InfoActions.SetKivoraInfoReadSucceed, (state, { payload: { response } }) => {
     const marked = new Set(
       response.MAIN.filter(({ ISSUCCESS }) => ISSUCCESS === '1').map(({ INFO_ID }) => INFO_ID),
@@ -38,10 +35,8 @@ export const InfoReducer = createReducer(
       ...state,
       infoPrivateList: state.infoPrivateList.map(mark),
       infoPublicList: state.infoPublicList.map(mark),
-      apiLoadingRead: false,
     };
   }),
-  on(InfoActions.SetKivoraInfoReadError, (state) => ({ ...state, apiLoadingRead: false })),
   on(InfoActions.GetAppInfos, (state) => ({ ...state, apiLoadingApp: true })),
   on(InfoActions.GetAppInfosSucceed, (state, { payload }) => ({
     ...state,

@@ -17,5 +17,4 @@ export const KivoraInfoSelectors = {
     }),
   getAppApiLoading: createSelector(getState, (state) => state.apiLoadingApp),
   hasAppApiFailed: createSelector(getState, (state) => state.failedApp),
-  getReadApiLoading: createSelector(getState, (state) => state.apiLoadingRead),
 };

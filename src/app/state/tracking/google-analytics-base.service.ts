@@ -12,8 +12,7 @@ import { AppSelectors } from '../app/app.selectors';
 export class GoogleAnalyticsBaseService {
   private readonly store = inject(Store);
 
-  readonly appType$ = this.store.select(AppSelectors.getAppType);
-  readonly appTypeAttribute$ = this.appType$.pipe(map((type) => this.getAppTypeAttribute(type)));
+  private readonly appType$ = this.store.select(AppSelectors.getAppType);
 
   /** Yields once. */
   getBaseCustomDimension$(): Observable<Dimensions> {
@@ -28,10 +27,6 @@ export class GoogleAnalyticsBaseService {
         };
       }),
     );
-  }
-
-  getApptype(): string {
-    return appType;
   }
 
   getAppTypeAttribute(type: string): string {

@@ -1,5 +1,5 @@
 import { ConductorTypeConstants } from '@app/core/constants/common';
-import type { ReachableLine, WalkedStation } from '@app/core/model/commute';
+import type { WalkedStation } from '@app/core/model/commute';
 import type { GoalSetting, PlaceRecord } from '@app/core/model/search-plan';
 
 /** A goal as the list of goals shows it. */
@@ -12,7 +12,6 @@ export interface GoalSettingView extends Pick<
   typeName: string;
   rideChangeCountName: string | null;
   goalStationList: WalkedStation[];
-  roomEnsenList: ReachableLine[];
   roomCount: string;
 }
 

@@ -16,7 +16,6 @@ export const CoupleRepeatPlaceSelectors = {
       rideChangeCount: goal.rideChangeCount,
       rideChangeCountName: goal.place && GoalSettingNames.rideChangeCountName(goal.rideChangeCount),
       goalStationList: index === 0 ? state.firstStationList : state.secondStationList,
-      roomEnsenList: index === 0 ? state.firstMergeEnsenList : state.secondMergeEnsenList,
       roomCount: String((index === 0 ? state.firstAvg : state.secondAvg)?.ROOM_COUNT || '0'),
     })),
   ),

@@ -142,7 +142,6 @@ describe('the list of goals', () => {
         typeName: '指定なし',
         rideChangeCountName: null,
         goalStationList: [],
-        roomEnsenList: [],
         roomCount: '0',
       },
       {
@@ -150,12 +149,11 @@ describe('the list of goals', () => {
         typeName: '電車',
         rideChangeCountName: '指定なし',
         goalStationList: [{ KEN_ENSENEKI_CD: 'e1', WALK_TIME: '5分' }],
-        roomEnsenList: [{ CODE: '1' }],
         roomCount: '12',
       },
     ]);
     dispatch(RepeatPlace.InitApiCallInfo({ payload: { index: 1 } }));
-    expect(views()[1]).toMatchObject({ goalStationList: [], roomEnsenList: [], roomCount: '0' });
+    expect(views()[1]).toMatchObject({ goalStationList: [], roomCount: '0' });
   });
 
   it('begins anew without what was asked before', () => {

@@ -21,7 +21,7 @@ export const BukkenInquiryCallcrayonApiAction = createAction(
 );
 export const CalledCallcrayonApiAction = createAction(
   CallCrayonActionTypes.CalledCallcrayonApiAction,
-  props<{ payload: { result: FreeDial; kaiinNm: string } }>(),
+  props<{ payload: { result: FreeDial } }>(),
 );
 export const CalledFaildCallcrayonApiAction = createAction(
   CallCrayonActionTypes.CalledFaildCallcrayonApiAction,

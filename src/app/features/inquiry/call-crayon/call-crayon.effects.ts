@@ -20,7 +20,7 @@ export class CallCrayonEffects {
       ).pipe(
         map((result) =>
           result.TELNO
-            ? CallCrayon.CalledCallcrayonApiAction({ payload: { result, kaiinNm: params.kaiNm } })
+            ? CallCrayon.CalledCallcrayonApiAction({ payload: { result } })
             : CallCrayon.CalledFaildCallcrayonApiAction(),
         ),
       ),

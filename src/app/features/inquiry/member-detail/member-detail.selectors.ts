@@ -15,10 +15,6 @@ const getPresentationEstateImageInfo = createSelector(getMemberDetailState, ({ e
 export const MemberDetailSelectors = {
   getMemberDetail: createSelector(getMemberDetailState, ({ memberDetailInfo }) => memberDetailInfo),
   getKaiLinkNo: createSelector(getMemberDetailState, ({ kaiLinkNo }) => kaiLinkNo),
-  getMemberDetailLoading: createSelector(
-    getMemberDetailState,
-    ({ memberDetailLoading }) => memberDetailLoading,
-  ),
   getPanorama: createSelector(getMemberDetailState, ({ estateImageInfo }) =>
     estateImageInfo.find(({ serial_no }) => serial_no === panorama),
   ),

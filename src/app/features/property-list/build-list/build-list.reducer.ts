@@ -13,35 +13,20 @@ export interface CoupleBuildListState {
   loadingBuildFlg: boolean;
   /** The page asked for last. */
   pageno: number;
-  /** The properties ticked in the list; nothing writes it. */
-  checkedBukkenNoList: string[];
-  /** Whether the last page has come to its end. */
-  loadBuildendFlg: boolean;
   /** Whether the last page is missing. */
   failedBuildFlg: boolean;
 }
 
 export const CoupleBuildListInitialState: CoupleBuildListState = {
   buildMenu: {
-    DESTINATION_NEAREST_EKI_TIME: null,
-    JOUKEN: null,
-    DETAIL_DOWN: null,
-    SORT_TARGET: null,
     BUKKEN_COUNT: null,
     ROOM_COUNT: null,
-    TATEMONO_COUNT: null,
-    PAGE: null,
-    TOIAWASE: null,
-    RYUTSU_TOIAWASE_URL: null,
-    LIST_NO: null,
-    TATEMONO_LIST: [{ RTNCOUNT: null, TATEMONO: [] }],
+    TATEMONO_LIST: [{ TATEMONO: [] }],
   },
   newFlg: true,
   tmpBuildMenu: null,
   loadingBuildFlg: false,
   pageno: 1,
-  checkedBukkenNoList: [],
-  loadBuildendFlg: false,
   failedBuildFlg: false,
 };
 
@@ -83,7 +68,6 @@ export const CoupleBuildListReducer = createReducer(
   on(BuildList.GetBuildList, (state, { payload: { newFlg } }) => ({
     ...state,
     loadingBuildFlg: true,
-    loadBuildendFlg: false,
     failedBuildFlg: false,
     newFlg,
     pageno: newFlg ? 1 : state.pageno + 1,
@@ -112,16 +96,14 @@ export const CoupleBuildListReducer = createReducer(
     return {
       ...state,
       loadingBuildFlg: false,
-      loadBuildendFlg: true,
       // The numbers of the list stay those of its first page.
       buildMenu: withBuildings(shown.length ? buildMenu : tmpBuildMenu!, [...shown, ...added]),
     };
   }),
-  on(BuildList.GetedFailConcordanceRate, (state) => ({ ...fail(state), loadBuildendFlg: true })),
+  on(BuildList.GetedFailConcordanceRate, fail),
   on(BuildList.ResetBuildList, (state) => ({
     ...state,
     buildMenu: noBuildings,
-    loadBuildendFlg: false,
     loadingBuildFlg: false,
     failedBuildFlg: false,
   })),

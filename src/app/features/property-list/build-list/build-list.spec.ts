@@ -24,7 +24,6 @@ const page = (total: string, ...buildings: string[][]): BuildMenu => ({
   ROOM_COUNT: [total],
   TATEMONO_LIST: [
     {
-      RTNCOUNT: null,
       TATEMONO: buildings.map(
         (numbers) => ({ BUKKEN_LIST: [{ BUKKEN: numbers.map((CD) => ({ CD: [CD] })) }] }) as never,
       ),
@@ -77,7 +76,7 @@ it('joins the pages, each with its match degrees', () => {
   expect(shown()).toEqual(['a', 'b', 'c', 'd']);
   expect(rooms().map((room) => room.concordanceRate)).toEqual(['90', ...Array(3).fill(undefined)]);
   expect(rooms()[0].partnerConcordanceRate).toBeNull();
-  expect(state()).toMatchObject({ loadingBuildFlg: false, loadBuildendFlg: true });
+  expect(state().loadingBuildFlg).toBe(false);
 });
 
 it.each(['list', 'rates'])('takes no late answer of the former list: %s', (step) => {

@@ -140,13 +140,6 @@ export class CommonBukkenFavService {
     );
   }
 
-  /** The favourites that can be shown: an ended one only when it is remembered. */
-  async getAllFavCount(planId: string, favourites: readonly FavoriteEntry[]): Promise<number> {
-    const ended = favourites.filter(({ dropFlg }) => dropFlg !== false);
-    const snapshots = await this.findSnapshots(codesOf(ended), planId);
-    return favourites.length - ended.length + snapshots.length;
-  }
-
   /** Remembers what the lists say about one property. */
   async saveFavForLocalDB(
     cards: readonly FavoriteBukkenItem[],

@@ -11,6 +11,7 @@ import {
   BukkenListTypePipe,
   JokenNameChangePipe,
   ProfileNamePipe,
+  PropertyNamePipe,
   SchoolNameFormatPipe,
 } from './name.pipe';
 import { DisplayAvgPricePipe, NumberWithUnitPipe, PriceRemoveStringPipe } from './price.pipe';
@@ -46,6 +47,7 @@ const cases: [Type<PipeTransform>, unknown[], unknown][] = [
   [MinuteToHourPipe, [59], '59分'],
   [MinuteToHourPipe, [60], '1時間'],
   [MinuteToHourPipe, [125], '2時間5分'],
+  [PropertyNamePipe, [{ stackId: 'page' }, 'ignored'], 'page'],
   [NumberWithUnitPipe, [0], 'なし'],
   [NumberWithUnitPipe, ['0'], '0円'],
   [NumberWithUnitPipe, [9999], '9,999円'],
