@@ -13,8 +13,13 @@ const doors = (page: Page) => box(page).locator('thead .name + span');
 
 const favouritesOf = (...codes: string[]) =>
   codes.map((bukkenId, index) => ({
-    ...{ bukkenId, roomId: null, tatemonoId: null, type: 'town', comparsionOrder: index + 1 },
-    ...{ dropFlg: false, updateTime: Date.now() },
+    bukkenId,
+    roomId: null,
+    tatemonoId: null,
+    type: 'town',
+    comparsionOrder: index + 1,
+    dropFlg: false,
+    updateTime: Date.now(),
   }));
 
 test('what was kept stands side by side, and stays as it was arranged', async ({

@@ -93,7 +93,12 @@ test('what lies around a room, and both ways to the goals; the next room has its
 }) => {
   const plan = planOf('13101', '桜川区');
   const goal = (type: 'walk' | 'bicycle', NAME: string, LAT: string) => ({
-    ...{ type, term: 30, time: '30', rideChangeCount: 0, ekiList: [], scale: null },
+    type,
+    term: 30,
+    time: '30',
+    rideChangeCount: 0,
+    ekiList: [],
+    scale: null,
     place: { NAME, LAT, ADDRESS: '', KEN: '13', LON: '139.72' },
   });
   const goalSettings = [goal('walk', '見本大学', '35.652'), goal('bicycle', '見本商店', '35.66')];

@@ -73,7 +73,7 @@ it('sends what was written before the socket opened, once and in order', async (
   expect(tokens).toBe(0);
   sockets[0].open();
   await settle();
-  chat.sendMessage(Couple, { ...message('c'.repeat(501)), ...{ token: 'mine' } });
+  chat.sendMessage(Couple, Object.assign(message('c'.repeat(501)), { token: 'mine' }));
   await settle();
   expect(sockets[0].protocols).toEqual(['kvprotocol', 'c-1', 'me']);
   expect(sockets[0].sent.map(({ data }) => [data['message'], data['token']])).toEqual([

@@ -4,7 +4,9 @@ const schemeOf = (address: string): string => new URL(address, location.href).pr
 
 /** Letters, calls and messages. The pages of a store may have a scheme of its own. */
 const schemes = [
-  ...['mailto:', 'tel:', 'sms:'],
+  'mailto:',
+  'tel:',
+  'sms:',
   ...[environment.appStore, environment.makerStore].flatMap(({ iOSUrl, androidUrl }) => [
     schemeOf(iOSUrl),
     schemeOf(androidUrl),

@@ -87,7 +87,13 @@ export const fromRoomList = (room: RoomAggregateItem): ListedRoom => {
   const { kanrihi, shikikin, reikin, madori, tateMs, lat, lon } = roomInfo;
   return {
     ...unknown,
-    ...{ kanrihi, shikikin, reikin, madori, tateMs, lat, lon },
+    kanrihi,
+    shikikin,
+    reikin,
+    madori,
+    tateMs,
+    lat,
+    lon,
     key: { bukkenId: roomInfo.cd, roomId, tatemonoId: building.tatemonoId },
     name: building.tatemonoNm,
     photo: building.img.shashin,
@@ -155,7 +161,12 @@ export const fromFavourite = (room: FavoriteBukkenItem): RoomSummary => {
   const { name, kanrihi, addr, access, lat, lon } = room;
   return {
     ...unknown,
-    ...{ name, kanrihi, addr, access, lat, lon },
+    name,
+    kanrihi,
+    addr,
+    access,
+    lat,
+    lon,
     key: { bukkenId: room.cd, roomId: room.room_id, tatemonoId: room.tatemono_id },
     photo: room.img.shashin,
     floorPlan: room.img.mdr,
@@ -174,7 +185,13 @@ export const fromMapRoom = (room: MapRoom): RoomSummary => {
   const { kanrihi, shikikin, reikin, madori, chikunen, addr, access } = room;
   return {
     ...unknown,
-    ...{ kanrihi, shikikin, reikin, madori, chikunen, addr, access },
+    kanrihi,
+    shikikin,
+    reikin,
+    madori,
+    chikunen,
+    addr,
+    access,
     key: { bukkenId: room.cd, roomId: room.room_id, tatemonoId: room.tatemono_id },
     photo: room.img.shashin,
     floorPlan: room.img.mdr,

@@ -71,8 +71,14 @@ describe('AppDatabase', () => {
     await vi.waitFor(async () => expect((await read())[0].favItem.cd).toBe('1'));
     const [converted, current] = await read();
     expect(converted.favItem).toMatchObject({
-      ...{ item: 'kr', art: '01', layout_type: '1', gazomark: '0', price: '8.5' },
-      ...{ shinchiku: '1', non_residence_fl: '0', map_use_flg: null },
+      item: 'kr',
+      art: '01',
+      layout_type: '1',
+      gazomark: '0',
+      price: '8.5',
+      shinchiku: '1',
+      non_residence_fl: '0',
+      map_use_flg: null,
       img: { shashin: 'a.jpg', mdr: 'plan.jpg' },
     });
     expect(current.favItem).toEqual({ cd: '2', price: '9' });

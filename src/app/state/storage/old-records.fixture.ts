@@ -68,8 +68,13 @@ export const societyV1 = [
       ENSEN: lines,
       SCALE: '14',
       PLACE: {
-        ...{ name: '見本商事', icon_type: '1', address: '桜川区1', ken: '13', ken_nm: null },
-        ...{ lat: '35.66', lon: '139.72' },
+        name: '見本商事',
+        icon_type: '1',
+        address: '桜川区1',
+        ken: '13',
+        ken_nm: null,
+        lat: '35.66',
+        lon: '139.72',
       },
     },
   },
@@ -83,14 +88,23 @@ const student = {
   PRICETO: 125_000,
   ZOOM: '15',
   SCHOOL: {
-    ...{ AC_ID: ['1001'], CAMPUS_ID: ['01'], NAME: ['見本大学'], CAMPUS: ['青葉校舎'] },
-    ...{ ADDR: ['青葉1'], KEN_CODE: ['13'], LAT: ['35.66'], LON: ['139.7'] },
+    AC_ID: ['1001'],
+    CAMPUS_ID: ['01'],
+    NAME: ['見本大学'],
+    CAMPUS: ['青葉校舎'],
+    ADDR: ['青葉1'],
+    KEN_CODE: ['13'],
+    LAT: ['35.66'],
+    LON: ['139.7'],
     TRAFFIC_LIST: [
       {
         TRAFFIC: [
           {
-            ...{ VALKEN_CD: ['00101'], KEN_ENSENEKI_CD: ['130101'], EKI_NM: ['青葉台'] },
-            ...{ ENSEN_CD: ['1301'], ENSEN_NM: ['青葉線'] },
+            VALKEN_CD: ['00101'],
+            KEN_ENSENEKI_CD: ['130101'],
+            EKI_NM: ['青葉台'],
+            ENSEN_CD: ['1301'],
+            ENSEN_NM: ['青葉線'],
           },
         ],
       },
@@ -115,7 +129,12 @@ export const planV3 = (priceFrom: number, priceTo: number) => [
     planRepeatPlace: {
       goalSettings: [
         {
-          ...{ place: null, term: 20, time: '20', type: 'eki', rideChangeCount: '1', scale: 14 },
+          place: null,
+          term: 20,
+          time: '20',
+          type: 'eki',
+          rideChangeCount: '1',
+          scale: 14,
           ekiList: [{ ekiCd: '130101', ekiName: '青葉台駅' }],
           goalEkiList: [{ ekiCd: '130102', ekiName: '桜町' }],
         },

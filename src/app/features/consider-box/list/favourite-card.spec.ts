@@ -3,7 +3,10 @@ import { createFavouriteCard } from './favourite-card';
 
 const item = (changes: Partial<FavoriteBukkenItem>): FavoriteBukkenItem => ({
   ...({ cd: '1', price: '5万円', kanrihi: 'なし', appeal: 'いい部屋' } as FavoriteBukkenItem),
-  ...{ newmark: '1', update_flg: '1', chinryo_kakaku_flag: '1', mdr_flag: '1' },
+  newmark: '1',
+  update_flg: '1',
+  chinryo_kakaku_flag: '1',
+  mdr_flag: '1',
   ...changes,
 });
 
@@ -14,7 +17,12 @@ it('names what has changed, and keeps the offer of an ended listing to itself', 
     notices: ['賃料、間取りが更新されました。'],
   });
   expect(createFavouriteCard(item({ drop_flg: true, concordanceRate: '90' }))).toMatchObject({
-    ...{ price: '-----', kanrihi: '-', rate: null, isNew: false, appeals: [], notices: [] },
+    price: '-----',
+    kanrihi: '-',
+    rate: null,
+    isNew: false,
+    appeals: [],
+    notices: [],
     isUnrated: true,
   });
 });

@@ -56,8 +56,12 @@ it.each([
 it('closes no other page when the user has left it before the phone answers', async () => {
   const [below, own] = [{}, {}];
   const stack = {
-    ...{ pushPage, popPage: vi.fn().mockResolvedValue(true), removePage: vi.fn() },
-    ...{ pages: [{}, below, own], topPage: own, whenFree: vi.fn() },
+    pushPage,
+    popPage: vi.fn().mockResolvedValue(true),
+    removePage: vi.fn(),
+    pages: [{}, below, own],
+    topPage: own,
+    whenFree: vi.fn(),
   };
   await fillIn(
     { provide: OsUtilService, useValue: { isIos: () => false } },

@@ -45,8 +45,10 @@ export class OutgoingMessages {
 
   send({ appType, roomId }: OfRoom, message: MessageToSend): void {
     const frame = this.chat.sendMessage(appType, {
-      ...{ propertyNo: roomId, uid: this.state.selfId },
-      ...{ type: message.type, message: message.data },
+      propertyNo: roomId,
+      uid: this.state.selfId,
+      type: message.type,
+      message: message.data,
     });
     const coupleId = this.state.coupling(appType).id!;
     const held = this.state.room(appType, roomId)?.messages ?? [];

@@ -83,5 +83,11 @@ export const toWSUpdateRequest = (
   { id, sender, type, data, date }: TalkMessage,
   uUid: string,
 ): TalkWsUpdateRequest => ({
-  ...{ id, uUid, senderUuid: sender, type, message: data, propertyNo, createDatetime: date },
+  id,
+  uUid,
+  senderUuid: sender,
+  type,
+  message: data,
+  propertyNo,
+  createDatetime: date,
 });

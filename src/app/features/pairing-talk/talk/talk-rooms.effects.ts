@@ -119,7 +119,15 @@ export class TalkRoomsEffects {
           kept as unknown as TalkRoom;
         return {
           ...room,
-          ...{ charges, superficy, floor, layout, name, rent, layoutImg, photoImg, showRent },
+          charges,
+          superficy,
+          floor,
+          layout,
+          name,
+          rent,
+          layoutImg,
+          photoImg,
+          showRent,
         };
       }),
       // The talk matters more than what the property looked like.

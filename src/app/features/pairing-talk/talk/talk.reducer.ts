@@ -19,8 +19,13 @@ export const TalkInitialState: TalkStoreState = {
 
 /** Holds the messages of a room of which the server has yet to tell. Screens don't see it. */
 const placeholder = (id: string, starterId: string): TalkRoom => ({
-  ...{ id, propertyId: id, starterId },
-  ...{ creationDate: 0, unreadCount: 0, count: 0, messages: [] },
+  id,
+  propertyId: id,
+  starterId,
+  creationDate: 0,
+  unreadCount: 0,
+  count: 0,
+  messages: [],
 });
 
 /** A read message tells that its sender's earlier ones have been read too. */

@@ -34,11 +34,23 @@ const appType = AppType.Couple;
 const roomId = 'p-1';
 
 const message = (id: string, sender: string, read = false): TalkMessage => ({
-  ...{ id, sender, read, date: 1000 * Number(id), type: '01', data: `text ${id}`, sent: true },
+  id,
+  sender,
+  read,
+  date: 1000 * Number(id),
+  type: '01',
+  data: `text ${id}`,
+  sent: true,
 });
 const room = (messages: TalkMessage[], changes: Partial<TalkRoom> = {}): TalkRoom => ({
-  ...{ id: roomId, propertyId: roomId, creationDate: 1, starterId: 'me', unreadCount: 0 },
-  ...{ count: messages.length, messages, ...changes },
+  id: roomId,
+  propertyId: roomId,
+  creationDate: 1,
+  starterId: 'me',
+  unreadCount: 0,
+  count: messages.length,
+  messages,
+  ...changes,
 });
 const messages = (from: number, to: number) =>
   Array.from({ length: to - from + 1 }, (_, index) => message(`${from + index}`, 'you'));
@@ -111,8 +123,14 @@ describe('the talk', () => {
   const opened$ = new Subject<object>();
   const notify = vi.fn();
   const chat = {
-    ...{ openRoom: vi.fn(), clear: vi.fn(), reset: vi.fn(), createRoom: vi.fn() },
-    ...{ sendMessage: vi.fn(), sendAgain: vi.fn(), confirm: vi.fn(), roomsOfLost: vi.fn() },
+    openRoom: vi.fn(),
+    clear: vi.fn(),
+    reset: vi.fn(),
+    createRoom: vi.fn(),
+    sendMessage: vi.fn(),
+    sendAgain: vi.fn(),
+    confirm: vi.fn(),
+    roomsOfLost: vi.fn(),
     resume: vi.fn(),
     getObservable: () => frames,
     opened$,
@@ -123,7 +141,12 @@ describe('the talk', () => {
       message: {
         status: 200,
         data: {
-          ...{ id, read, type, senderUid: sender, createDatetime: date, message: data },
+          id,
+          read,
+          type,
+          senderUid: sender,
+          createDatetime: date,
+          message: data,
           propertyNo: roomId,
         },
       },
@@ -145,8 +168,12 @@ describe('the talk', () => {
     answer(roomId, {
       message_count: entries.length,
       message_list: entries.map((entry) => ({
-        ...{ message_id: entry.id, sender_uuid: entry.sender, message_type: '01' },
-        ...{ send_date: '20300101000000', status: '0', message: entry.data },
+        message_id: entry.id,
+        sender_uuid: entry.sender,
+        message_type: '01',
+        send_date: '20300101000000',
+        status: '0',
+        message: entry.data,
       })),
     });
 
@@ -180,8 +207,11 @@ describe('the talk', () => {
       UpdateUserInfo({ payload: { user: { ...createDefaultUser(), UUID: 'me' } } }),
       GetCouplingStateSuccessAction({
         payload: {
-          ...{ appType, id: 'c-1', status: CouplingStatus.PAIRED },
-          ...{ self: { uid: 'me' }, partner: { name: '<b>花' } },
+          appType,
+          id: 'c-1',
+          status: CouplingStatus.PAIRED,
+          self: { uid: 'me' },
+          partner: { name: '<b>花' },
         },
       }),
     );

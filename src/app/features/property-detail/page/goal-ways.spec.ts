@@ -20,9 +20,12 @@ import { DetailRoom } from './detail-room.service';
 import { GoalWays } from './goal-ways.service';
 
 const room = {
-  ...{ access: '線 A駅', accessValkenCd: 'A' },
-  ...{ access2: '線 B駅', access2ValkenCd: 'B' },
-  ...{ access3: '線 C駅', access3ValkenCd: 'C' },
+  access: '線 A駅',
+  accessValkenCd: 'A',
+  access2: '線 B駅',
+  access2ValkenCd: 'B',
+  access3: '線 C駅',
+  access3ValkenCd: 'C',
 } as PropertyDetailModel;
 const goal = { type: 'eki', place: { LAT: '35', LON: '139' }, goalEkiList: [{ valkenCd: 'goal' }] };
 const plan = { favId: [], planRepeatPlace: { goalSettings: [goal] } } as unknown as SearchPlan;

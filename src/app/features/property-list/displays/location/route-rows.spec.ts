@@ -31,7 +31,9 @@ it.each<[string, GoalSetting[], (string | number | null)[][]]>([
   const rows = createRouteRows({ station }, goals);
   expect(
     rows.map(({ id, name, directions, travelMode, requestMode }) => [
-      ...[id, name, directions],
+      id,
+      name,
+      directions,
       travelMode ?? requestMode,
     ]),
   ).toEqual(expected);

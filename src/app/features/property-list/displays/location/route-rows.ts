@@ -56,7 +56,9 @@ export const createRouteRows = (
     line: station.line || null,
   };
   const rowOf = (id: number, way: Way, goal: Pick<RouteRow, 'to' | 'name' | 'line'>): RouteRow => ({
-    ...{ id, ...way, ...goal },
+    id,
+    ...way,
+    ...goal,
     color: colors[Math.min(id, 1)],
     time: null,
     distance: null,
