@@ -9,11 +9,11 @@ import type {
   StationListReply,
 } from '@app/core/model/areas';
 import type { PlaceRecord } from '@app/core/model/search-plan';
+import { positionOf } from '../position';
 import {
   alone,
   aloneTexts,
   digits,
-  isPosition,
   list,
   number,
   record,
@@ -65,7 +65,7 @@ export const readCities: Reader<ShikuAreaEntry[]> = list(
 /** Nor can anything be searched around a place without a position. */
 const places = list(
   record<PlaceRecord>(texts('NAME', 'ICON_TYPE', 'ADDRESS', 'KEN', 'KEN_NM', 'LAT', 'LON')),
-  ({ NAME, LAT, LON }) => NAME && isPosition(LAT, LON),
+  ({ NAME, LAT, LON }) => NAME && positionOf(LAT, LON),
 );
 
 export const readPlaces: Reader<PlaceSearchResult> = record<PlaceSearchResult>({

@@ -8,9 +8,10 @@ import type {
 import type { RequestInput } from '@app/core/model/request-inputs';
 import type { GoalSetting, PlaceRecord } from '@app/core/model/search-plan';
 import type { Observable } from 'rxjs';
+import { positionOf } from '../position';
 import { ApiServiceId } from './api-service-id';
 import { whenPresent } from './parameters';
-import { alone, digits, isPosition, list, record, required, text, texts } from './readers';
+import { alone, digits, list, record, required, text, texts } from './readers';
 import { preferences } from './search-parameters';
 import { acceptedMain } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
@@ -27,7 +28,7 @@ const timeOf = record<{ TIME: string }>(texts('TIME'));
 /** A point without a position would draw the outline across half the world. */
 const outline = list(
   record({ COORD: alone(record({ LAT: alone(text), LON: alone(text) })) }),
-  ({ COORD: [{ LAT, LON }] }) => isPosition(LAT[0], LON[0]),
+  ({ COORD: [{ LAT, LON }] }) => positionOf(LAT[0], LON[0]),
 );
 const area = required(list(record<ReachableArea[0]>({ ITEMS: outline })));
 

@@ -2,19 +2,10 @@ import { inject, Injectable } from '@angular/core';
 import type { RequestInput, TraceInput } from '@app/core/model/request-inputs';
 import type { MapIcon, MapIconMenu, MapRoom, RoomAggregateMap } from '@app/core/model/rooms';
 import type { Observable } from 'rxjs';
+import { positionOf } from '../position';
 import { ApiServiceId } from './api-service-id';
 import { whenSet, type RequestParameters } from './parameters';
-import {
-  digits,
-  isPosition,
-  list,
-  record,
-  required,
-  text,
-  texts,
-  within,
-  type Reader,
-} from './readers';
+import { digits, list, record, required, text, texts, within, type Reader } from './readers';
 import { AREA, areaOf, defaultSort, KEIYAKU, preferences, rental } from './search-parameters';
 import { dataMain } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
@@ -22,7 +13,7 @@ import { StudentApiFacadeService } from './student-api-facade.service';
 /** Without a position there is nothing to put on the map. */
 const icons = list(
   record<MapIcon>({ ...texts('id', 'lat', 'lon'), count: digits }),
-  ({ id, lat, lon }) => id && isPosition(lat, lon),
+  ({ id, lat, lon }) => id && positionOf(lat, lon),
 );
 const iconList = (mapicon: Reader<MapIcon[]>) => ({ mapicon_list: record({ mapicon }) });
 

@@ -89,9 +89,6 @@ export const texts = <Name extends string>(...names: readonly Name[]) => each(na
 export const aloneTexts = <Name extends string>(...names: readonly Name[]) =>
   each(names, alone(text));
 
-/** Whether there is a position at all. Japan is far from where the lines of 0 degrees meet. */
-export const isPosition = (lat: string, lon: string): boolean => !!(Number(lat) && Number(lon));
-
 /** Reads what lies under a name, or under several in turn, and has to be there. */
 export const within = <Value>(names: readonly string[], read: Reader<Value>): Reader<Value> =>
   names.reduceRight<Reader<Value>>(

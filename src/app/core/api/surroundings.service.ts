@@ -9,13 +9,14 @@ import type {
   StationRoute,
 } from '@app/core/model/surroundings';
 import type { Observable } from 'rxjs';
+import { positionOf } from '../position';
 import { ApiServiceId } from './api-service-id';
 import { whenSet } from './parameters';
-import { isPosition, list, record, required, text, texts, type Reader } from './readers';
+import { list, record, required, text, texts, type Reader } from './readers';
 import { acceptedMain, dataMain, failure, type DataReply } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
 
-const positions = list(record(texts('lat', 'lon')), ({ lat, lon }) => isPosition(lat, lon));
+const positions = list(record(texts('lat', 'lon')), ({ lat, lon }) => positionOf(lat, lon));
 const shops = record<ConviniSuperLocate>({ convini_list: positions, super_list: positions });
 
 /** Convenience stores and supermarkets inside a box; nothing when the server refuses. */
@@ -52,7 +53,7 @@ const stopsAround = list(
     ...texts('LAT', 'LON'),
     LINK: list(record(texts('LINK_ID', 'LINK_NAME', 'COMPANY_NAME')), ({ LINK_ID }) => LINK_ID),
   }),
-  ({ BUSSTOP_ID, LAT, LON }) => BUSSTOP_ID && isPosition(LAT, LON),
+  ({ BUSSTOP_ID, LAT, LON }) => BUSSTOP_ID && positionOf(LAT, LON),
 );
 
 /** Fails with an empty list when there are no stops, or none can be had. */

@@ -91,7 +91,6 @@ it('completes the companies whose shops the server knows', () => {
   const shop = { tenpoCode: 'b', eigyoTime: '10:00～19:00', eigyoTime2: '', syozkNm: '見本協会' };
   const [unknown, known] = service.addMemberList(members, { kaiinList: [shop as never] });
   expect(unknown).toEqual(members[0]);
-  expect(unknown.appeal).toEqual({});
   expect(known.tenpo).toMatchObject({
     tenpoName: '見本不動産',
     syozkNm: '見本協会',

@@ -106,7 +106,7 @@ export class BukkenDetailService {
         tempoKoukai: null,
         freedialFlg: null,
       },
-      appeal: listing.appeal ?? {},
+      appeal: listing.appeal,
     }));
   }
 

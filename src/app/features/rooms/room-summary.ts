@@ -7,7 +7,7 @@ import type {
   RoomAggregateItem,
   RoomKey,
 } from '@app/core/model/rooms';
-import { positionOf } from '@app/shared/map/position';
+import { positionOf } from '@app/core/position';
 
 /**
  * A room as screens show it, whichever reply or record tells of it. What that doesn't tell is an
@@ -119,37 +119,35 @@ export const fromRoomList = (room: RoomAggregateItem): ListedRoom => {
   };
 };
 
-/** In the building list every text is a list of one, or missing. */
-const text = (texts: string[] | undefined): string => texts?.[0] ?? '';
-
+/** In the building list every text is a list of one. */
 export const fromBuildingList = (building: BuildMenuBuilding, room: BuildMenuRoom): RoomSummary => {
-  const place = building.STATUS?.[0];
+  const place = building.STATUS[0];
   return {
     key: {
       bukkenId: room.CD[0],
       roomId: room.ROOM_ID[0],
       tatemonoId: building.NAYOSE_ID[0],
     },
-    name: text(building.TATEMONO_NM),
-    photo: text(building.IMG?.[0]?.SHASHIN),
-    floorPlan: text(room.IMG?.[0]?.MDR),
-    price: withoutUnit(text(room.PRICE)),
-    kanrihi: text(room.KANRIHI),
-    shikikin: text(room.SHIKIKIN),
-    reikin: text(room.REIKIN),
-    madori: text(room.MADORI),
-    tateMs: text(room.TATE_MS),
-    floor: text(room.FLOORROOM),
-    chikunen: text(building.CHIKUNEN),
-    addr: text(building.ADDR),
-    access: text(building.ACCESS),
-    isNew: text(room.NEWMARK) === '1',
-    panoType: text(room.NEW_PANO_TYPE),
-    lat: text(place?.LAT),
-    lon: text(place?.LON),
-    isMapped: isMapped(text(place?.MAP_SFUKA_FL), text(place?.LAT), text(place?.LON)),
-    appeals: room.APPEAL ?? [],
-    company: text(room.KAIIN_NAME),
+    name: building.TATEMONO_NM[0],
+    photo: building.IMG[0].SHASHIN[0],
+    floorPlan: room.IMG[0].MDR[0],
+    price: withoutUnit(room.PRICE[0]),
+    kanrihi: room.KANRIHI[0],
+    shikikin: room.SHIKIKIN[0],
+    reikin: room.REIKIN[0],
+    madori: room.MADORI[0],
+    tateMs: room.TATE_MS[0],
+    floor: room.FLOORROOM[0],
+    chikunen: building.CHIKUNEN[0],
+    addr: building.ADDR[0],
+    access: building.ACCESS[0],
+    isNew: room.NEWMARK[0] === '1',
+    panoType: room.NEW_PANO_TYPE[0],
+    lat: place.LAT[0],
+    lon: place.LON[0],
+    isMapped: isMapped(place.MAP_SFUKA_FL[0], place.LAT[0], place.LON[0]),
+    appeals: room.APPEAL,
+    company: room.KAIIN_NAME[0],
     // A degree of 0 means that there is none, also as text.
     rate: Number(room.concordanceRate) || null,
     partnerRate: Number(room.partnerConcordanceRate) || null,

@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { readStationList } from '@app/core/api/area-records';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
 import { SearchEnsenService, StationListService } from '@app/core/api/areas.service';
@@ -17,13 +18,10 @@ import { getCoupleEkiRosenMap } from '../eki-rosen-map/eki-rosen-map.selectors';
 
 const model = {} as StationCondition;
 const lines = [{ ENSEN: { CD: 'L', NAME: 'L線', COLOR_CD: '#000' } }];
-const stations = (CODE: string) => [
-  {
-    ENSEN_LIST: [
-      { ENSEN: [{ CODE: ['L'], NAME: ['L線'], EKI_LIST: [{ EKI: [{ CODE, NAME: 'a' }] }] }] },
-    ],
-  },
-];
+const stations = (CODE: string) => {
+  const EKI_LIST = { EKI: { CODE, NAME: 'a' } };
+  return readStationList({ ENSEN_LIST: { ENSEN: { CODE: 'L', NAME: 'L線', EKI_LIST } } });
+};
 
 beforeEach(() => {
   requests.clear();

@@ -1,3 +1,4 @@
+import { readStationList } from '@app/core/api/area-records';
 import type { SelectedEnsen } from '@app/core/model/search-plan';
 import {
   addEkiData,
@@ -31,10 +32,10 @@ it('lists each line once', () => {
 });
 
 it('gives a line the stations of a reply, and none for a line without any', () => {
-  const EKI = [{ CODE: ['a'], NAME: ['A'], ROOM_COUNT: ['3'] }];
-  const reply = [{ ENSEN_LIST: [{ ENSEN: [{ CODE: ['L'], NAME: ['L'], EKI_LIST: [{ EKI }] }] }] }];
+  const EKI_LIST = { EKI: { CODE: 'a', NAME: 'A', ROOM_COUNT: '3' } };
+  const reply = readStationList({ ENSEN_LIST: { ENSEN: { CODE: 'L', NAME: 'L', EKI_LIST } } });
   const lines = arrangeEnsenList([{ ENSEN: [line('L'), line('M')] }]);
-  const [first, second] = addEkiData(lines, 'L', reply as never);
+  const [first, second] = addEkiData(lines, 'L', reply);
   expect(first.EKI?.map(({ CODE, ROOM_COUNT }) => CODE + ROOM_COUNT)).toEqual(['a3']);
   expect(second.EKI).toBeNull();
   expect(addEkiData(lines, 'M', [])[1].EKI).toEqual([]);

@@ -26,7 +26,7 @@ export interface MapStation extends EkiItem {
 /** How far the lines of a prefecture are. */
 export type LineListState = 'none' | 'ensen' | 'done' | 'failed';
 
-/** The lines of all groups, each once. An only line of a group comes without a list. */
+/** The lines of all groups, each once. */
 export const arrangeEnsenList = (groups: readonly EnsenReplyGroup[]): EnsenItem[] => {
   const lines = new Map(
     groups.flatMap(({ ENSEN }) => ENSEN).map((line) => [line.CD, { ...line, EKI: null }] as const),
@@ -37,20 +37,22 @@ export const arrangeEnsenList = (groups: readonly EnsenReplyGroup[]): EnsenItem[
 const stationOf = (station: StationListEki): EkiItem => ({
   CODE: station.CODE[0],
   NAME: station.NAME[0],
-  ROOM_COUNT: station.ROOM_COUNT?.[0] ?? '0',
-  VALKEN_CD: station.VALKEN_CD?.[0] || undefined,
-  LAT: station.LAT?.[0] || undefined,
-  LON: station.LON?.[0] || undefined,
+  ROOM_COUNT: station.ROOM_COUNT[0],
+  VALKEN_CD: station.VALKEN_CD[0] || undefined,
+  LAT: station.LAT[0] || undefined,
+  LON: station.LON[0] || undefined,
 });
 
 /** The lines of a reply with their stations. */
-export const readStations = ([prefecture]: readonly StationListReply[]) =>
-  (prefecture?.ENSEN_LIST ?? [])
-    .flatMap(({ ENSEN = [] }) => ENSEN)
+export const readStations = (reply: readonly StationListReply[]) =>
+  reply
+    .slice(0, 1)
+    .flatMap(({ ENSEN_LIST }) => ENSEN_LIST)
+    .flatMap(({ ENSEN }) => ENSEN)
     .map(({ CODE, NAME, EKI_LIST }) => ({
       CD: CODE[0],
       NAME: NAME[0],
-      EKI: EKI_LIST.flatMap((list) => (list && list.EKI) || []).map(stationOf),
+      EKI: EKI_LIST.flatMap(({ EKI }) => EKI).map(stationOf),
     }));
 
 /** Gives a line the stations that a reply holds for it. */

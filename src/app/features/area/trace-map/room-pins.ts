@@ -12,7 +12,7 @@ const pins = [
 export const drawRoomPins = (map: GoogleMapBaseComponent, rooms: RoomAggregateMap): void => {
   const { north, south, east, west } = map.view.getState();
   map.markers.clearSecondaryMarkers();
-  rooms.mapicon_list?.mapicon.forEach(({ id, lat, lon, count }, index) => {
+  rooms.mapicon_list.mapicon.forEach(({ id, lat, lon, count }, index) => {
     const isInView =
       Number(lat) > south && Number(lat) < north && Number(lon) > west && Number(lon) < east;
     if (!isInView) return;

@@ -86,7 +86,7 @@ export class BukkenInquiryInputComponent extends InquiryInputPage {
   );
   protected readonly useDomainTenpos = computed(() =>
     this.properties().flatMap(({ domain_list, kaiin_name: name }) =>
-      domain_list && domain_list.domain_name ? [{ domain: domain_list.domain_name, name }] : [],
+      domain_list.domain_name ? [{ domain: domain_list.domain_name, name }] : [],
     ),
   );
 

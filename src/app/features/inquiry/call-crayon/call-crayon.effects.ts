@@ -17,13 +17,7 @@ export class CallCrayonEffects {
       ('kaiNo' in params
         ? this.numbers.memberCallcrayonApii(params)
         : this.numbers.bukkenCallcrayonApi(params)
-      ).pipe(
-        map((result) =>
-          result.TELNO
-            ? CallCrayon.CalledCallcrayonApiAction({ payload: { result } })
-            : CallCrayon.CalledFaildCallcrayonApiAction(),
-        ),
-      ),
+      ).pipe(map((result) => CallCrayon.CalledCallcrayonApiAction({ payload: { result } }))),
     () => CallCrayon.CalledFaildCallcrayonApiAction(),
   );
 

@@ -29,7 +29,7 @@ export class MyPageNagivationService {
       firstFlg,
       roomCount: avgRoomCount,
       favourites: searchArray[currentSearchIndex]?.favId?.length ?? 0,
-      inquiries: this.inquiries()?.length ?? 0,
+      inquiries: this.inquiries().length,
       isCouplingEnabled: this.isCouplingEnabled(),
       status: this.coupling()?.status,
       rooms: this.talkRooms(),

@@ -164,7 +164,7 @@ export class BukkenDetailEffects {
                   kodawari,
                   partnerKodawari,
                   comparisonList.comparisonTable,
-                  comparisonList.partnerComparisonTable ?? [],
+                  comparisonList.partnerComparisonTable,
                   firstFlg,
                 ),
               ),

@@ -57,7 +57,7 @@ export class DetailRoom {
   readonly isFavourite = computed(() => this.listing.isFavourite(this.bukkenNo));
   private readonly inquiries = this.store.selectSignal(AppSelectors.getInquiryIds);
   readonly inquiry = computed(() =>
-    this.inquiries()?.find(({ bukkenId }) => bukkenId === this.bukkenNo),
+    this.inquiries().find(({ bukkenId }) => bukkenId === this.bukkenNo),
   );
 
   /** The plan that the property was asked for with; what follows belongs to the same. */

@@ -11,12 +11,12 @@ export interface ListedBuilding extends Record<
 
 const toBuilding = (building: BuildMenuBuilding): ListedBuilding => ({
   id: building.NAYOSE_ID[0],
-  name: building.TATEMONO_NM?.[0] ?? '',
-  photo: building.IMG?.[0]?.SHASHIN?.[0] ?? '',
-  addr: building.ADDR?.[0] ?? '',
-  access: building.ACCESS?.[0] ?? '',
-  chikunen: building.CHIKUNEN?.[0] ?? '',
-  storey: building.STOREY?.[0] ?? '',
+  name: building.TATEMONO_NM[0],
+  photo: building.IMG[0].SHASHIN[0],
+  addr: building.ADDR[0],
+  access: building.ACCESS[0],
+  chikunen: building.CHIKUNEN[0],
+  storey: building.STOREY[0],
   rooms: building.BUKKEN_LIST.flatMap(({ BUKKEN }) =>
     BUKKEN.map((room) => fromBuildingList(building, room)),
   ),

@@ -8,5 +8,5 @@ const getAggregateMapList = createSelector(getAppMapList, (state) => state.aggre
 /** The rooms that the user has tapped, as screens show them; null while there are none to show. */
 export const getTappedRooms = createSelector(
   getAggregateMapList,
-  (list) => list && (list.bukken_list?.bukken ?? []).map(fromMapRoom),
+  (list) => list && list.bukken_list.bukken.map(fromMapRoom),
 );

@@ -88,7 +88,7 @@ it('shows the rooms of the last tap, whichever reply comes last', () => {
   rates['b1'].next([rate('b1', '1', '80')]);
   dispatch(GetedConcordanceRate({ payload: { concordanceRates: [rate('b1', '1', '80')] } }));
   expect(shown()).toBeUndefined();
-  rooms['C'].next({} as RoomAggregateMap);
+  rooms['C'].next(list());
   expect(shown()).toEqual([]);
 });
 

@@ -18,7 +18,7 @@ import { RoomCarouselComponent } from '@app/features/rooms/carousel/room-carouse
 import { RoomMarks } from '@app/features/rooms/favourites/room-marks.service';
 import { PageParams } from '@app/navigation/page-params';
 import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
-import { positionOf } from '@app/shared/map/position';
+import { positionOf } from '@app/core/position';
 import { PartFooterComponent } from '@app/shared/ui/footer/footer.component';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';

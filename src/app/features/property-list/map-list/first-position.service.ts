@@ -4,7 +4,7 @@ import { AppType } from '@app/core/model/app-type';
 import type { RoomMain } from '@app/core/model/rooms';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import { fromRoomList } from '@app/features/rooms/room-summary';
-import { positionOf } from '@app/shared/map/position';
+import { positionOf } from '@app/core/position';
 import { injectGuarded } from '@app/state/effects';
 import { filter, map, merge, of, takeUntil, type Observable } from 'rxjs';
 

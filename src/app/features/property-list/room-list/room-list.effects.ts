@@ -99,9 +99,7 @@ export class CoupleRoomListEffects {
         .do(payload.bukkenId)
         .pipe(
           map((propertyImage) =>
-            propertyImage
-              ? RoomList.GetedAllImage({ payload: { ...payload, propertyImage } })
-              : noImages(payload),
+            RoomList.GetedAllImage({ payload: { ...payload, propertyImage } }),
           ),
         ),
     (error, { payload }) => noImages(payload, error instanceof HttpErrorResponse),

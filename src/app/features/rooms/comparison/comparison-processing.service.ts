@@ -33,7 +33,7 @@ export class ComparisonProcessingService {
     return comparisonList.map(({ bukkenNo, comparisonTable, partnerComparisonTable }) => ({
       bukkenNo,
       comparison: compare(own, comparisonTable),
-      partnerComparison: compare(partners, partnerComparisonTable ?? []),
+      partnerComparison: compare(partners, partnerComparisonTable),
     }));
   }
 

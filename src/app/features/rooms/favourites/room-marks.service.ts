@@ -21,7 +21,7 @@ export class RoomMarks {
   private readonly kept = computed(() => new Set(this.plan().favId.flatMap(idsOf)));
   private readonly visited = computed(() => new Set(this.plan().visitedId.flatMap(idsOf)));
   private readonly inquired = computed(
-    () => new Set(this.inquiries()?.map(({ bukkenId }) => bukkenId)),
+    () => new Set(this.inquiries().map(({ bukkenId }) => bukkenId)),
   );
 
   /** Whether the room is a favourite of the selected plan, be it under another company's number. */

@@ -18,7 +18,7 @@ export const SchoolInfoSelectors = {
     getSchoolInfoList,
     (school, list) =>
       !!list
-        ?.find(({ code }) => code === school?.schoolId)
+        .find(({ code }) => code === school?.schoolId)
         ?.campusList.some(({ code }) => code === school?.campusId),
   ),
 };

@@ -2,7 +2,7 @@ import { Directive, effect, inject, input, untracked, type Type } from '@angular
 import { outputToObservable, toSignal } from '@angular/core/rxjs-interop';
 import { GoogleMapBaseComponent } from '../google-map-base.component';
 import type { MapChange } from '../map-view';
-import { positionOf } from '../position';
+import { positionOf } from '@app/core/position';
 import type { CheckMarker } from './check-marker';
 import type { CheckMarkerItem } from './check-marker-item';
 import { CustomCheckMarkerService } from './custom-check-marker.service';

@@ -4,7 +4,7 @@ import type { GoalSetting } from '@app/core/model/search-plan';
 import type { ListedRoom } from '@app/features/rooms/room-summary';
 import type { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
 import { topmost } from '@app/shared/map/map-markers';
-import { positionOf } from '@app/shared/map/position';
+import { positionOf } from '@app/core/position';
 import { injectGuarded } from '@app/state/effects';
 import { firstValueFrom, Subject, takeUntil } from 'rxjs';
 import { createRouteRows, type RouteRow } from './route-rows';

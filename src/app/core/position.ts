@@ -1,5 +1,5 @@
 type Degrees = string | number | null | undefined;
 
-/** Where a record lies; nothing when it doesn't tell, which would read as a place in the sea. */
+/** Where a record lies; nothing when it doesn't tell. Japan is far from where the lines of 0 degrees meet. */
 export const positionOf = (lat: Degrees, lng: Degrees): google.maps.LatLngLiteral | null =>
   Number(lat) && Number(lng) ? { lat: Number(lat), lng: Number(lng) } : null;
