@@ -1,5 +1,6 @@
+import { escapeMarkup } from '../../src/app/shared/ui/dialog/escape-markup';
 import { html, type HttpAnswer } from '../http';
-import { escapeHtml, page } from './layout';
+import { page } from './layout';
 
 /** An inquiry as an agent would read it; what isn't named here is for machines. */
 const inquiryNames = {
@@ -70,7 +71,7 @@ const buttons = (orders: Record<string, object>) =>
   Object.entries(orders)
     .map(
       ([label, order]) =>
-        `<button data-order="${escapeHtml(JSON.stringify(order))}">${escapeHtml(label)}</button>`,
+        `<button data-order="${escapeMarkup(JSON.stringify(order))}">${escapeMarkup(label)}</button>`,
     )
     .join('');
 
@@ -119,7 +120,7 @@ export const controlPage = (): HttpAnswer =>
     page(
       'テスト用スイッチ',
       `${Object.entries(groups)
-        .map(([title, orders]) => `<h2>${escapeHtml(title)}</h2>${buttons(orders)}`)
+        .map(([title, orders]) => `<h2>${escapeMarkup(title)}</h2>${buttons(orders)}`)
         .join('')}
 <h2>自由入力</h2>
 <form><textarea name="order" rows="3" style="width:100%;font:13px monospace">{"service":"","fail":"http500","times":1}</textarea><button>送る</button></form>

@@ -1,9 +1,10 @@
 import { urlSchemes } from '../../src/app/core/constants/app-info';
 import { appModes } from '../../src/app/core/model/app-type';
+import { escapeMarkup } from '../../src/app/shared/ui/dialog/escape-markup';
 import { parseQuery } from '../facade';
 import { html, type Handler } from '../http';
 import type { LocalServer } from '../local-server';
-import { escapeHtml, page } from './layout';
+import { page } from './layout';
 
 const openOnPhones =
   "if (/iphone|ipad|android/i.test(navigator.userAgent)) location.href = document.getElementById('app').href;";
@@ -21,8 +22,8 @@ export const invitationPage =
       page(
         'ペアリングの招待',
         `<p>アプリを開いて、ペアリングをはじめましょう。</p>
-<p><a class="button main" href="${escapeHtml(inBrowser)}">ブラウザのアプリで開く</a>
-<a class="button" id="app" href="${escapeHtml(link)}">スマートフォンのアプリで開く</a></p>`,
+<p><a class="button main" href="${escapeMarkup(inBrowser)}">ブラウザのアプリで開く</a>
+<a class="button" id="app" href="${escapeMarkup(link)}">スマートフォンのアプリで開く</a></p>`,
       ),
       openOnPhones,
     );

@@ -1,12 +1,4 @@
-const entities: Record<string, string> = {
-  '&': '&amp;',
-  '<': '&lt;',
-  '>': '&gt;',
-  '"': '&quot;',
-  "'": '&#39;',
-};
-
-export const escapeHtml = (text: string): string => text.replace(/[&<>"']/g, (c) => entities[c]);
+import { escapeMarkup } from '../../src/app/shared/ui/dialog/escape-markup';
 
 /** One plain look for every page that the server shows; `body` is markup, `title` is text. */
 export const page = (title: string, body: string): string => `<!doctype html>
@@ -14,7 +6,7 @@ export const page = (title: string, body: string): string => `<!doctype html>
 <head>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1">
-<title>${escapeHtml(title)}</title>
+<title>${escapeMarkup(title)}</title>
 <style>
   :root { color-scheme: light dark; --line: light-dark(#d8dee2, #3a4248); --brand: light-dark(#00727a, #6fd6dd); }
   body { margin: 0 auto; max-width: 720px; padding: 24px 16px 48px; font: 16px/1.7 system-ui, sans-serif; }
@@ -30,7 +22,7 @@ export const page = (title: string, body: string): string => `<!doctype html>
 </style>
 </head>
 <body>
-<h1>${escapeHtml(title)}</h1>
+<h1>${escapeMarkup(title)}</h1>
 ${body}
 </body>
 </html>`;

@@ -1,12 +1,13 @@
+import { escapeMarkup } from '../../src/app/shared/ui/dialog/escape-markup';
 import { html, type Handler } from '../http';
 import type { Context } from '../service';
-import { escapeHtml, page } from './layout';
+import { page } from './layout';
 
 const viewer = (image: string): string => `<style>
   .view { height: min(100vh, 480px); overflow: hidden; cursor: grab; touch-action: pan-y; }
   .view img { height: 100%; max-width: none; border-radius: 0; user-select: none; }
 </style>
-<div class="view"><img src="${escapeHtml(image)}" alt="パノラマ" draggable="false"></div>`;
+<div class="view"><img src="${escapeMarkup(image)}" alt="パノラマ" draggable="false"></div>`;
 
 const dragging = `
   const view = document.querySelector('.view');

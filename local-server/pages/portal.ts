@@ -1,7 +1,8 @@
+import { escapeMarkup } from '../../src/app/shared/ui/dialog/escape-markup';
 import { parseQuery } from '../facade';
 import { html, type Handler } from '../http';
 import type { Context } from '../service';
-import { escapeHtml, page } from './layout';
+import { page } from './layout';
 
 /** Pages outside the app that it opens, by the beginning of their path. */
 const titles: Record<string, string> = {
@@ -34,7 +35,7 @@ export const portal =
     const title = known ? titles[known] : campusTitle(context, path);
     if (!title) return undefined;
     const details = [['ページ', path], ...parseQuery(query)]
-      .map(([name, value]) => `<dt>${escapeHtml(name)}</dt><dd>${escapeHtml(value)}</dd>`)
+      .map(([name, value]) => `<dt>${escapeMarkup(name)}</dt><dd>${escapeMarkup(value)}</dd>`)
       .join('');
     return html(
       page(

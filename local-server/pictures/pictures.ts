@@ -1,7 +1,7 @@
 import { madoriCodes } from '../../src/app/core/constants/condition-codes';
+import { escapeMarkup } from '../../src/app/shared/ui/dialog/escape-markup';
 import { parseQuery } from '../facade';
 import type { Handler } from '../http';
-import { escapeHtml } from '../pages/layout';
 import type { Context } from '../service';
 import { picturesOf } from '../world/pictures';
 import { floorPlan } from './floor-plan';
@@ -99,7 +99,7 @@ const render = ({ scene, label, wide }: Picture, query: Map<string, string>): st
     : '#fff';
   const size = Math.max(11, Math.min(width, height) / 26);
   // Labels hold pieces of the address.
-  const caption = label && escapeHtml(`${label}　${width}×${height}`);
+  const caption = label && escapeMarkup(`${label}　${width}×${height}`);
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" font-family="sans-serif">
 <rect width="100%" height="100%" fill="${border}"/>
 <svg width="${width}" height="${height}" viewBox="0 0 ${wide ? '800 400' : '400 300'}" preserveAspectRatio="xMidYMid ${fit}">${scene}</svg>

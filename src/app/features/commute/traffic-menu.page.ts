@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
-import { filter, map, take, takeUntil } from 'rxjs';
+import { first, takeUntil } from 'rxjs';
 import { AppType } from '@app/core/model/app-type';
 import type { PlaceRecord, TransportType } from '@app/core/model/search-plan';
 import { BaseComponent } from '@app/navigation/base.component';
@@ -21,7 +21,10 @@ import {
   SetTransportation,
   SetUserPlace,
 } from './repeat-place/repeat-place.actions';
-import { getCoupleRepeatPlace } from './repeat-place/repeat-place.selectors';
+import {
+  CoupleRepeatPlaceSelectors,
+  getCoupleRepeatPlace,
+} from './repeat-place/repeat-place.selectors';
 import { WayPictureComponent } from './way-picture.component';
 
 const ways: readonly { type: TransportType; icon: IconName; name: string }[] = [
@@ -66,11 +69,9 @@ export class TrafficMenuComponent extends BaseComponent {
     this.countViews('移動手段選択');
     if (this.isStudent) this.goToSchool();
     this.store
-      .select(getCoupleRepeatPlace)
+      .select(CoupleRepeatPlaceSelectors.getUserPlace)
       .pipe(
-        map(({ userPlace }) => userPlace),
-        filter((place) => place !== null),
-        take(1),
+        first((place) => place !== null),
         takeUntil(this.destroyed$),
       )
       .subscribe((userPlace) => {

@@ -6,9 +6,9 @@ import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { Store } from '@ngrx/store';
-import { filter, map, take, takeUntil } from 'rxjs';
+import { first, takeUntil } from 'rxjs';
 import { SetUserPlace } from '../repeat-place/repeat-place.actions';
-import { getCoupleRepeatPlace } from '../repeat-place/repeat-place.selectors';
+import { CoupleRepeatPlaceSelectors } from '../repeat-place/repeat-place.selectors';
 import { PartGoalLocationSettingComponent } from './part-goal-location-setting.component';
 
 /** Puts the place of a commute goal exactly where the user goes. */
@@ -41,11 +41,9 @@ export class GoalLocationSettingComponent extends BaseComponent {
     super();
     this.countViews('目的地確定', () => ({ dimension52: this.place()?.NAME }));
     this.store
-      .select(getCoupleRepeatPlace)
+      .select(CoupleRepeatPlaceSelectors.getUserPlace)
       .pipe(
-        map(({ userPlace }) => userPlace),
-        filter((place) => place !== null),
-        take(1),
+        first((place) => place !== null),
         takeUntil(this.destroyed$),
       )
       .subscribe((place) => this.place.set(place));

@@ -6,6 +6,8 @@ export const getCoupleRepeatPlace =
   createFeatureSelector<CoupleRepeatPlaceState>('coupleRepeatPlace');
 
 export const CoupleRepeatPlaceSelectors = {
+  /** The place that the user sets a goal at; null until it is known. */
+  getUserPlace: createSelector(getCoupleRepeatPlace, (state) => state.userPlace),
   getVGoalSettingsList: createSelector(getCoupleRepeatPlace, (state): GoalSettingView[] =>
     state.goalSettingsList.map((goal, index) => ({
       place: { ...goal.place },

@@ -10,6 +10,7 @@ import { GetRouteInfoService, type RouteRequest } from '@app/core/api/surroundin
 import { ConductorTypeConstants } from '@app/core/constants/common';
 import { MapConstants } from '@app/core/constants/maps';
 import type { TransportType } from '@app/core/model/search-plan';
+import { textOfPosition } from '@app/core/position';
 import { BaseComponent } from '@app/navigation/base.component';
 import { PageParams } from '@app/navigation/page-params';
 import { findRoute } from '@app/shared/map/find-route';
@@ -32,8 +33,6 @@ const pins = {
   start: `${images}/part-map-disclamer/icon_pin_home.svg`,
   goal: `${images}/bukken-list/icon_goal_marker.svg`,
 };
-
-const textOf = ({ lat, lng }: google.maps.LatLngLiteral): string => `${lat},${lng}`;
 
 /** The way from a property to a goal of the plan. */
 @Component({
@@ -165,7 +164,11 @@ export class RouteMapComponent extends BaseComponent implements AfterViewInit {
   /** The map service knows no ways for bicycles here; the app's own does. */
   private askForRoute(start: google.maps.LatLngLiteral): void {
     const mode = this.routes.convertMode(this.params.data.type);
-    this.wait = this.findRoute({ start: textOf(start), goal: textOf(this.goal), mode })
+    this.wait = this.findRoute({
+      start: textOfPosition(start),
+      goal: textOfPosition(this.goal),
+      mode,
+    })
       .pipe(takeUntil(this.destroyed$))
       .subscribe((route) => {
         this.showTime(route.TIME, route.DISTANCE);

@@ -4,7 +4,7 @@ import type { GoalSetting } from '@app/core/model/search-plan';
 import type { ListedRoom } from '@app/features/rooms/room-summary';
 import type { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
 import { topmost } from '@app/shared/map/map-markers';
-import { positionOf } from '@app/core/position';
+import { positionOf, textOfPosition } from '@app/core/position';
 import { injectGuarded } from '@app/state/effects';
 import { firstValueFrom, Subject, takeUntil } from 'rxjs';
 import { createRouteRows, type RouteRow } from './route-rows';
@@ -84,8 +84,11 @@ export class RoomRoutes {
       const mode = google.maps.TravelMode[travelMode];
       return map.routes.setRoute(start, to, mode, id, color, strokeWeight, tell);
     }
-    const textOf = ({ lat, lng }: google.maps.LatLngLiteral) => `${lat},${lng}`;
-    const request = { start: textOf(start), goal: textOf(to), mode: row.requestMode! };
+    const request = {
+      start: textOfPosition(start),
+      goal: textOfPosition(to),
+      mode: row.requestMode!,
+    };
     const route = await firstValueFrom(this.findRoute(request), { defaultValue: null });
     if (!route) return false;
     try {
