@@ -26,8 +26,6 @@ import { LifeSimulationReducer } from '@app/features/lifestyle/life-simulation/l
 import { PlanCheckReducer } from '@app/features/plan/plan-check/plan-check.reducer';
 import { BukkenDetailEffects } from '@app/features/property-detail/bukken-detail/bukken-detail.effects';
 import { BukkenDetailReducer } from '@app/features/property-detail/bukken-detail/bukken-detail.reducer';
-import { DetailMapEffects } from '@app/features/property-detail/detail-map/detail-map.effects';
-import { DetailMapReducer } from '@app/features/property-detail/detail-map/detail-map.reducer';
 import { CoupleBuildListEffects } from '@app/features/property-list/build-list/build-list.effects';
 import { CoupleBuildListReducer } from '@app/features/property-list/build-list/build-list.reducer';
 import { AppMapListEffects } from '@app/features/property-list/map-list/app-map-list.effects';
@@ -46,7 +44,6 @@ export const reducers = {
   memberDetail: MemberDetailReducer,
   callCrayon: CallCrayonReducer,
   bukkenDetail: BukkenDetailReducer,
-  detailMap: DetailMapReducer,
   inquiryList: InquiryListReducer,
   coupleFreeWord: CoupleFreeWordReducer,
   coupleRoomList: CoupleRoomListReducer,
@@ -78,6 +75,5 @@ export const effects: Type<unknown>[] = [
   CoupleRepeatPlaceEffects,
   CoupleRoomListEffects,
   CoupleShikuEffects,
-  DetailMapEffects,
   SchoolEffects,
 ];

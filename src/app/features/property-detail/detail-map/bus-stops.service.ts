@@ -1,48 +1,64 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { computed, DestroyRef, inject, Injectable, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import {
+  GetBusStopLinkInfoService,
+  GetBusStopLocationService,
+  GetTimeBetweenBusStopService,
+} from '@app/core/api/surroundings.service';
 import { MapConstants } from '@app/core/constants/maps';
-import type { LocatedBusStop } from '@app/core/model/surroundings';
+import type { BusRide, BusStop, LocatedBusStop } from '@app/core/model/surroundings';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
-import { Store } from '@ngrx/store';
-import { first, type Subscription } from 'rxjs';
-import {
-  GetBusStopLinkInfo,
-  GetBusStopLocate,
-  GetTimeBetweenBusStop,
-  ResetBusStopLinkInfo,
-  ResetBusStopLocate,
-  ResetTimeBetweenBusStop,
-} from './detail-map.actions';
-import { isMissing, isNotFound } from './detail-map.reducer';
-import { DetailMapSelectors } from './detail-map.selectors';
+import { injectGuarded } from '@app/state/effects';
+import type { Subscription } from 'rxjs';
 import type { PanelState } from './side-panel.component';
 
 type BusLine = LocatedBusStop['LINK'][number];
 
+/** There are none, unless the server was out of reach: then the user has had an alert. */
+const noneOrUnknown = (error: unknown): [] | null =>
+  error instanceof HttpErrorResponse ? null : [];
+
 /** How far the user of a map page has come: the stops, one of them, one of its lines, a ride on it. */
 @Injectable()
 export class BusStops {
-  private readonly store = inject(Store);
+  private readonly locations = inject(GetBusStopLocationService);
+  private readonly lines = inject(GetBusStopLinkInfoService);
+  private readonly rides = inject(GetTimeBetweenBusStopService);
+  private readonly guarded = injectGuarded();
+  private readonly findStops = this.guarded(
+    (place: Record<'coord' | 'zoom', string>) => this.locations.getLocateInfo(place),
+    noneOrUnknown,
+  );
+  private readonly findLineStops = this.guarded(
+    (linkId: string) => this.lines.getLinkInfo(linkId),
+    noneOrUnknown,
+  );
+  private readonly findRide = this.guarded(
+    (ends: Record<'start_id' | 'goal_id' | 'link_id', string>) => this.rides.getTime(ends),
+    () => ({ TIME: '', DISTANCE: '' }),
+  );
   private readonly modals = inject(ModalService);
   private readonly destroyRef = inject(DestroyRef);
 
-  private readonly found = this.store.selectSignal(DetailMapSelectors.getBusStop);
-  private readonly lineStops = this.store.selectSignal(DetailMapSelectors.getBusLinkInfo);
-  readonly ride = this.store.selectSignal(DetailMapSelectors.getTimeBetweenBusStop);
-
   readonly isSearching = signal(false);
-  readonly stops = computed(() => (isMissing(this.found()) ? [] : this.found()));
+  readonly stops = signal<readonly LocatedBusStop[]>([]);
   readonly selected = signal<LocatedBusStop | null>(null);
   /** The line that is on its way. */
   readonly awaited = signal<BusLine | null>(null);
   readonly line = signal<BusLine | null>(null);
+  private readonly lineStops = signal<readonly BusStop[]>([]);
+  /** Null while it is on its way, with empty texts when nobody can tell. */
+  readonly ride = signal<BusRide | null>(null);
   /** Positions on the line, -1 for none. The first is that of the selected stop. */
   private readonly idxFirstBus = computed(() =>
     this.lineStops().findIndex(({ BUSSTOP_ID }) => BUSSTOP_ID === this.selected()?.BUSSTOP_ID),
   );
   private readonly idxSecondBus = signal(-1);
+  private search?: Subscription;
   private lineWait?: Subscription;
+  private rideWait?: Subscription;
 
   readonly linePanel = signal<PanelState>('hidden');
   readonly stopPanel = signal<PanelState>('hidden');
@@ -64,34 +80,23 @@ export class BusStops {
 
   /** Those that stand out on the map: the selected one, and all on its line. */
   readonly litStops = computed(() => {
-    const onLine = new Set(this.line() ? this.lineStops().map(({ BUSSTOP_ID }) => BUSSTOP_ID) : []);
+    const onLine = new Set(this.lineStops().map(({ BUSSTOP_ID }) => BUSSTOP_ID));
     return new Set(
       this.stops().filter((stop) => stop === this.selected() || onLine.has(stop.BUSSTOP_ID)),
     );
   });
 
-  constructor() {
-    this.destroyRef.onDestroy(() => {
-      this.store.dispatch(ResetTimeBetweenBusStop());
-      this.store.dispatch(ResetBusStopLinkInfo());
-      this.store.dispatch(ResetBusStopLocate());
-    });
-  }
-
   dspBusStop(lat: number | string, lon: number | string): void {
+    const place = { coord: `${lat},${lon}`, zoom: `${MapConstants.zoom.DEFAULT}` };
+    this.search?.unsubscribe();
+    this.stops.set([]);
     this.isSearching.set(true);
-    const model = { coord: `${lat},${lon}`, zoom: `${MapConstants.zoom.DEFAULT}` };
-    this.store.dispatch(ResetBusStopLocate());
-    this.store.dispatch(GetBusStopLocate({ payload: { model } }));
-    this.store
-      .select(DetailMapSelectors.getBusStop)
-      .pipe(
-        first((stops) => stops.length > 0),
-        takeUntilDestroyed(this.destroyRef),
-      )
+    this.search = this.findStops(place)
+      .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe((stops) => {
         this.isSearching.set(false);
-        if (isNotFound(stops)) this.alert('周辺にバス停がありません。');
+        this.stops.set(stops ?? []);
+        if (stops?.length === 0) this.alert('周辺にバス停がありません。');
       });
   }
 
@@ -107,17 +112,13 @@ export class BusStops {
   dspBusStopRoute(line: BusLine): void {
     this.closeLine();
     this.awaited.set(line);
-    this.store.dispatch(GetBusStopLinkInfo({ payload: { linkId: line.LINK_ID } }));
-    this.lineWait = this.store
-      .select(DetailMapSelectors.getBusLinkInfo)
-      .pipe(
-        first((stops) => stops.length > 0),
-        takeUntilDestroyed(this.destroyRef),
-      )
+    this.lineWait = this.findLineStops(line.LINK_ID)
+      .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe((stops) => {
         this.awaited.set(null);
-        if (isNotFound(stops)) this.alert('ＡＰＩ通信エラーが発生しました。');
-        if (isMissing(stops)) return;
+        if (stops?.length === 0) this.alert('ＡＰＩ通信エラーが発生しました。');
+        if (!stops?.length) return;
+        this.lineStops.set(stops);
         this.line.set(line);
         this.linePanel.set('hidden');
         this.stopPanel.set('open');
@@ -128,13 +129,16 @@ export class BusStops {
     const [start, line] = [this.idxFirstBus(), this.line()];
     if (!line || start === -1 || position === start || position === this.idxSecondBus()) return;
     this.idxSecondBus.set(position);
-    const getTimeBetweenPrm = {
+    const ends = {
       start_id: this.lineStops()[start].BUSSTOP_ID,
       goal_id: this.lineStops()[position].BUSSTOP_ID,
       link_id: line.LINK_ID,
     };
-    this.store.dispatch(ResetTimeBetweenBusStop());
-    this.store.dispatch(GetTimeBetweenBusStop({ payload: { getTimeBetweenPrm } }));
+    this.rideWait?.unsubscribe();
+    this.ride.set(null);
+    this.rideWait = this.findRide(ends)
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe((ride) => this.ride.set(ride));
   }
 
   /** Back to the lines of the selected stop. */
@@ -151,12 +155,13 @@ export class BusStops {
 
   private closeLine(): void {
     this.lineWait?.unsubscribe();
+    this.rideWait?.unsubscribe();
     this.awaited.set(null);
     this.line.set(null);
+    this.lineStops.set([]);
+    this.ride.set(null);
     this.idxSecondBus.set(-1);
     this.stopPanel.set('hidden');
-    this.store.dispatch(ResetTimeBetweenBusStop());
-    this.store.dispatch(ResetBusStopLinkInfo());
   }
 
   private alert(content: string): void {

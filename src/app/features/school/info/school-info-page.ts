@@ -9,7 +9,10 @@ const ownId = (page: string): string => `TemporaryNaviStack_${page}${Date.now()}
 /** A page about a school or one of its campuses. Several may lie above one another. */
 @Directive()
 export abstract class SchoolInfoPage<Info> extends BaseComponent {
-  private readonly guarded = injectGuarded();
+  private readonly answer = injectGuarded()<void, Info, null>(
+    () => this.find(),
+    () => null,
+  );
 
   protected readonly info = signal<Info | null>(null);
   protected readonly hasFailed = signal(false);
@@ -19,11 +22,7 @@ export abstract class SchoolInfoPage<Info> extends BaseComponent {
 
   protected load(): void {
     this.hasFailed.set(false);
-    const found = this.guarded(
-      () => this.find(),
-      () => null,
-    );
-    found(undefined)
+    this.answer()
       .pipe(takeUntil(this.destroyed$))
       .subscribe((info) => {
         this.info.set(info);
