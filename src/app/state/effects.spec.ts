@@ -55,15 +55,12 @@ it.each([
 it.each([
   ['the answer', { names: ['a'], list: [] }, 'a'],
   ['null after a failure', { list: [] }, undefined],
-])('gives %s to whoever asks, and nothing else', (_, reply, told) => {
+])('gives %s to whoever asks', async (_, reply, told) => {
   TestBed.configureTestingModule({
     providers: [provideStore({ slice: reducer }), provideEffects(Effects)],
   });
   const ask = TestBed.runInInjectionContext(injectAsk);
-  const answers: unknown[] = [];
-  ask(Load({ reply: reply as Reply }), Loaded, Failed).subscribe((answer) =>
-    answers.push(answer?.names),
-  );
+  const answer = ask(Load({ reply: reply as Reply }), Loaded, Failed);
   TestBed.inject(Store).dispatch(Load({ reply: { names: ['later'], list: [] } }));
-  expect(answers).toEqual([told]);
+  expect((await answer)?.names).toBe(told);
 });

@@ -1,4 +1,5 @@
-import { ErrorHandler, inject, Injector, type Provider } from '@angular/core';
+import { DestroyRef, ErrorHandler, inject, Injector, type Provider } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import {
   META_REDUCERS,
@@ -11,14 +12,16 @@ import {
   catchError,
   defer,
   EMPTY,
+  firstValueFrom,
   from,
   map,
   merge,
   mergeMap,
+  NEVER,
   of,
   startWith,
   switchMap,
-  take,
+  takeUntil,
   tap,
   type Observable,
   type ObservableInput,
@@ -124,33 +127,35 @@ export const injectEffectOf = () => {
 };
 
 /**
- * Makes the usual way to ask and wait: sends the request, and gives the action that answers it, or
- * null when it fails. The next answer of the kind counts, whoever has asked for it: an effect that
- * drops earlier calls answers them together with the last one.
+ * Makes the usual way to ask and wait: sends the request, and gives the action that answers it. Gives
+ * null when it fails, and when whoever asks has gone or no longer wants to know. The next answer of
+ * the kind counts, whoever has asked for it: an effect that drops earlier calls answers them together
+ * with the last one.
  *
  *     private readonly ask = injectAsk();
- *     this.ask(Load({ payload }), Loaded, LoadFailed).subscribe((answer) => …);
+ *     const answer = await this.ask(Load({ payload }), Loaded, LoadFailed);
  */
 export const injectAsk = () => {
   const actions$ = inject(Actions);
   const store = inject(Store);
+  const destroyRef = inject(DestroyRef);
   return <Success extends ActionCreator>(
     request: Action,
     success: Success,
-    ...failures: ActionCreator[]
-  ): Observable<ReturnType<Success> | null> => {
-    const answer$ = merge(
-      actions$.pipe(ofType(success)),
-      actions$.pipe(
-        ofType(...failures),
-        map(() => null),
-      ),
-    ).pipe(take(1));
-    const request$ = defer(() => {
-      store.dispatch(request);
-      return EMPTY;
-    });
-    // An answer may be there before the request has left the store.
-    return merge(answer$, request$);
+    failure: ActionCreator,
+    calledOff$: Observable<unknown> = NEVER,
+  ): Promise<ReturnType<Success> | null> => {
+    const failed$ = actions$.pipe(
+      ofType(failure),
+      map(() => null),
+    );
+    const answer$ = merge(actions$.pipe(ofType(success)), failed$).pipe(
+      takeUntil(calledOff$),
+      takeUntilDestroyed(destroyRef),
+    );
+    // Listens before it asks: the answer may be there at once.
+    const answer = firstValueFrom(answer$, { defaultValue: null });
+    store.dispatch(request);
+    return answer;
   };
 };

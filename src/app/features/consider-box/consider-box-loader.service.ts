@@ -10,8 +10,8 @@ import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
 import { injectAsk } from '@app/state/effects';
 import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
 import { PushService } from '@app/state/tracking/push.service';
-import { Store, type Action, type ActionCreator } from '@ngrx/store';
-import { filter, firstValueFrom, map, Subject, throttleTime } from 'rxjs';
+import { Store } from '@ngrx/store';
+import { filter, map, Subject, throttleTime } from 'rxjs';
 import * as ConsiderBox from './consider-box.actions';
 import { getCoupleConsiderBox, getPlanId, selectFavourites } from './consider-box.selectors';
 
@@ -105,14 +105,14 @@ export class ConsiderBoxLoader {
     const payload = await this.createQuery();
     if (!isLatest()) return;
 
-    const hasFailed = !(await this.answerTo(
+    const hasFailed = !(await this.ask(
       ConsiderBox.GetConsiderBoxComparison({ payload }),
       ConsiderBox.GetedConsiderBoxComparison,
       ConsiderBox.GetedFailedConsiderBoxComparison,
     ));
     if (!isLatest()) return;
     if (this.box().yetComparisonList.length) {
-      await this.answerTo(
+      await this.ask(
         ConsiderBox.GetConcordanceRate({ payload }),
         ConsiderBox.GetedConcordanceRate,
         ConsiderBox.GetedFailConcordanceRate,
@@ -166,7 +166,7 @@ export class ConsiderBoxLoader {
     const payload = await this.createQuery();
     if (!isLatest()) return;
 
-    const hasLoaded = await this.answerTo(
+    const hasLoaded = await this.ask(
       ConsiderBox.GetConsiderBox({ payload }),
       ConsiderBox.GetedConsiderBox,
       ConsiderBox.GetedFailedConsiderBox,
@@ -212,16 +212,6 @@ export class ConsiderBoxLoader {
   private begin(kind: keyof typeof this.runs): () => boolean {
     const run = ++this.runs[kind];
     return () => run === this.runs[kind] && this.isCurrent();
-  }
-
-  /** Null after a failure, and once the page is gone. */
-  private answerTo<Success extends ActionCreator>(
-    request: Action,
-    success: Success,
-    failure: ActionCreator,
-  ): Promise<ReturnType<Success> | null> {
-    const answer$ = this.ask(request, success, failure).pipe(takeUntilDestroyed(this.destroyRef));
-    return firstValueFrom(answer$, { defaultValue: null });
   }
 
   private clearList(): void {

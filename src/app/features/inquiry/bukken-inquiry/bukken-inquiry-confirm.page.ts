@@ -91,7 +91,7 @@ export class BukkenInquiryConfirmComponent extends InquiryConfirmPage {
     const bukkenApiToiParam = await this.createSend();
     if (!bukkenApiToiParam) return;
     const { UUID: uuid } = this.user();
-    const answer = await this.outcome(
+    const answer = await this.ask(
       BukkenApiToi({ payload: { bukkenApiToiParam, uuid, appType: this.appType() } }),
       SuccessBukkenApiToi,
       FailedBukkenApiToi,
@@ -111,7 +111,7 @@ export class BukkenInquiryConfirmComponent extends InquiryConfirmPage {
     const words = { inquiryParam, num: `${numbers.length}`, bukkenNo: numbers.join() };
     const unanswered = this.unanswered.find<BukkenApiToiParam>(words);
     if (unanswered) return unanswered;
-    const answer = await this.outcome(
+    const answer = await this.ask(
       BukkenInquiryGetToiNo(),
       BukkenInquirySuccessGetToiNo,
       BukkenInquiryFailedGetToiNo,

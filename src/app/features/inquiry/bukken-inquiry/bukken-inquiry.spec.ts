@@ -47,16 +47,13 @@ beforeEach(() => {
   });
 });
 
-/** Has the form checked, and tells whoever waits for it. */
-const check = () => {
-  const told = vi.fn();
-  const form = Inquiry.BukkenToiValidation({ payload: { inputParam: {} as never } });
-  const ask = TestBed.runInInjectionContext(injectAsk);
-  ask(form, Inquiry.EndBukkenToiValidation, Inquiry.FailedBukkenToiValidation).subscribe((answer) =>
-    told(answer?.payload.validationResult),
+/** Has the form checked, for whoever waits for it. */
+const check = () =>
+  TestBed.runInInjectionContext(injectAsk)(
+    Inquiry.BukkenToiValidation({ payload: { inputParam: {} as never } }),
+    Inquiry.EndBukkenToiValidation,
+    Inquiry.FailedBukkenToiValidation,
   );
-  return told;
-};
 const begin = (...bukkenNumbers: string[]) =>
   dispatch(Inquiry.GetPropertyList({ payload: { bukkenNumbers } }));
 const send = (bukkenNo = '1,2') => {
@@ -83,17 +80,18 @@ describe('the check of the form', () => {
     ['1', `備考欄${suffix}`, `その他のご要望に${ValidationMessages.characterTypeError}`],
     ['1', '別のメッセージ', '別のメッセージ'],
     ['0', '', ''],
-  ])('%s with %j says %j', (CODE, VALIDATE_MESSAGE, shown) => {
+  ])('%s with %j says %j', async (CODE, VALIDATE_MESSAGE, shown) => {
     const told = check();
     answer('validation', { CODE, VALIDATE_MESSAGE });
-    expect(told).toHaveBeenCalledWith({ CODE, VALIDATE_MESSAGE: shown });
+    const validationResult = { CODE, VALIDATE_MESSAGE: shown };
+    expect(await told).toMatchObject({ payload: { validationResult } });
   });
 });
 
-it('ends every wait when its call fails, and tells the user', () => {
+it('ends every wait when its call fails, and tells the user', async () => {
   const told = check();
   fail('validation');
-  expect(told).toHaveBeenCalledWith(undefined);
+  expect(await told).toBeNull();
   dispatch(Inquiry.BukkenInquiryGetToiNo());
   fail('number');
   expect(state().sendEndPagLoading).toBe(false);

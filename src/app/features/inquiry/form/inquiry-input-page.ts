@@ -87,14 +87,13 @@ export abstract class InquiryInputPage extends InquiryPage {
   }
 
   /** Whoever leaves the form calls the request off: the confirm page would come after them. */
-  protected override async outcome<Success extends ActionCreator>(
+  protected async outcome<Success extends ActionCreator>(
     request: Action,
     success: Success,
     failure: ActionCreator,
   ): Promise<ReturnType<Success> | null> {
     this.isChecking.set(true);
-    const gone$ = merge(this.destroyed$, this.leaving);
-    const answer = await super.outcome(request, success, failure, gone$);
+    const answer = await this.ask(request, success, failure, this.leaving);
     this.isChecking.set(false);
     return answer;
   }

@@ -59,7 +59,7 @@ export class MemberInquiryConfirmComponent extends InquiryConfirmPage {
     const { requestParam: prepared } = this.inquiry();
     if (!prepared) return;
     const requestParam = this.unanswered.find<MemberInquiryRequestParam>(prepared) ?? prepared;
-    const answer = await this.outcome(
+    const answer = await this.ask(
       MemberApiToi({ payload: { requestParam } }),
       SuccessMemberApiToi,
       FailedMemberApiToi,

@@ -32,22 +32,21 @@ beforeEach(() => {
   });
 });
 
-it('ends every wait when its call fails or its answer has no number', () => {
+it('ends every wait when its call fails or its answer has no number', async () => {
   const ask = TestBed.runInInjectionContext(injectAsk);
-  const told = vi.fn();
-  ask(
+  const checked = ask(
     Inquiry.MemberToiValidation({ payload: { inputParam: {} as never } }),
     Inquiry.EndMemberToiValidation,
     Inquiry.FailedMemberToiValidation,
-  ).subscribe(told);
+  );
   fail('validation');
-  ask(
+  const numbered = ask(
     Inquiry.MemberInquiryGetToiNo(),
     Inquiry.MemberInquirySuccessGetToiNo,
     Inquiry.MemberInquiryFailedGetToiNo,
-  ).subscribe(told);
+  );
   answer('number', { REQUEST_NO: '' });
-  expect(told.mock.calls).toEqual([[null], [null]]);
+  expect([await checked, await numbered]).toEqual([null, null]);
   dispatch(Inquiry.MemberApiToi({ payload: { requestParam: {} as never } }));
   expect(state().sendEndPagLoading).toBe(true);
   fail('send');
