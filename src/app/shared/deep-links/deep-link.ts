@@ -7,8 +7,6 @@ export interface DeepLink {
   app?: AppMode;
   action: string;
   parameters: ReadonlyMap<string, string>;
-  /** Without its "#". */
-  hash: string;
 }
 
 const separator = '://';
@@ -26,6 +24,5 @@ export function parseDeepLink(text: string): DeepLink {
     parameters: new Map(
       Array.from(url.searchParams, ([key, value]) => [key, decodeURIComponent(value)]),
     ),
-    hash: url.hash.slice(1),
   };
 }

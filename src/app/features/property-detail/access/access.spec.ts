@@ -85,5 +85,5 @@ it('offers stations for goals that are reached by train, each in its own place',
   const plan = { planRepeatPlace: { goalSettings: [goal('walk'), goal('eki', '2')] } };
   const [first, second] = createChangeRouteSheet(roomAt('線 駅'), plan as SearchPlan);
   expect(first).toBeNull();
-  expect(second?.destinationIndex).toBe(1);
+  expect(second?.propertyNearestStationList).toHaveLength(1);
 });

@@ -18,7 +18,6 @@ interface SheetStation {
 
 /** From which stations to which a train route to a goal may lead, and the two in use. */
 export interface ChangeRouteSheetInfo {
-  destinationIndex: number;
   selectedPropertyNearestStation: number;
   selectedDestinationNearestStation: number;
   propertyNearestStationList: SheetStation[];
@@ -61,10 +60,9 @@ export const createChangeRouteSheet = (
 ): (ChangeRouteSheetInfo | null)[] => {
   const stations = createStationAccessInfo(room);
   if (!stations.length) return [];
-  return (plan.planRepeatPlace?.goalSettings ?? []).map(({ type, goalEkiList = [] }, index) =>
+  return (plan.planRepeatPlace?.goalSettings ?? []).map(({ type, goalEkiList = [] }) =>
     type === 'eki'
       ? {
-          destinationIndex: index,
           selectedPropertyNearestStation: 0,
           selectedDestinationNearestStation: 0,
           propertyNearestStationList: stations.map(({ stationName, lineName }) => ({
