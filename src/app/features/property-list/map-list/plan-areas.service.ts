@@ -31,7 +31,10 @@ export class PlanAreas {
       .filter((place): place is PlaceRecord => !!place)
       .forEach(({ LAT: latitude, LON: longitude }) =>
         map.markers.addSecondaryMarker({
-          ...{ id: 'goal', latitude, longitude, icon },
+          id: 'goal',
+          latitude,
+          longitude,
+          icon,
           zIndex: 0,
           clickable: false,
         }),

@@ -153,7 +153,11 @@ export class PartLocationRoomlistComponent extends RoomListPart implements DoChe
     }
     const { lat: latitude, lon: longitude } = room;
     map.markers.addSecondaryMarker({
-      ...{ id: 'bukken', latitude, longitude, zIndex: topmost, clickable: false },
+      id: 'bukken',
+      latitude,
+      longitude,
+      zIndex: topmost,
+      clickable: false,
       icon: 'assets/common/img/common-parts/part-list-map/icon_pin_home.svg',
     });
     // Before the map moves: the map service tells the new bounds only when it has come to rest.

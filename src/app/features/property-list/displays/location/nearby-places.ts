@@ -40,7 +40,10 @@ export class NearbyPlaces {
         .slice(0, most)
         .forEach(({ place: { lat: latitude, lon: longitude } }, rank) =>
           map.markers.addSecondaryMarker({
-            ...{ id: `${layer}${rank}`, latitude, longitude, zIndex: rank },
+            id: `${layer}${rank}`,
+            latitude,
+            longitude,
+            zIndex: rank,
             icon: icons[layer],
             clickable: false,
             visible: this.shown().has(layer),

@@ -50,7 +50,11 @@ export class RoomRoutes {
       if (!positionOf(latitude, longitude)) return;
       bounds.extend({ lat: latitude, lng: longitude });
       map.markers.addSecondaryMarker({
-        ...{ id: goalIds[id], latitude, longitude, icon: goalIcon, zIndex: topmost },
+        id: goalIds[id],
+        latitude,
+        longitude,
+        icon: goalIcon,
+        zIndex: topmost,
         clickable: false,
       });
     });

@@ -9,10 +9,11 @@ import { RoomRoutes } from './room-routes.service';
 
 const drawn: string[] = [];
 const map = {
-  removeAllRoute: () => drawn.splice(0),
-  clearPartSecondaryMarkers: () => undefined,
-  addSecondaryMarker: () => undefined,
-  naviTimeSetRoute: (route: RouteInfo) => drawn.push(route.TIME),
+  markers: { clearPartSecondaryMarkers: () => undefined, addSecondaryMarker: () => undefined },
+  routes: {
+    removeAllRoute: () => drawn.splice(0),
+    naviTimeSetRoute: (route: RouteInfo) => drawn.push(route.TIME),
+  },
 } as unknown as GoogleMapBaseComponent;
 
 const goalAt = (LAT: string) => ({ type: 'bicycle', place: { LAT, LON: '139' } }) as GoalSetting;
