@@ -1,5 +1,6 @@
 // @ts-check
 import angular from 'angular-eslint';
+import importSort from 'eslint-plugin-simple-import-sort';
 import { readdirSync } from 'node:fs';
 import tseslint from 'typescript-eslint';
 
@@ -72,13 +73,23 @@ const sidewaysImports = (feature) => {
   };
 };
 
+/** What only has to run, packages, our own rooms, then what lies nearby. `eslint --fix` sorts them. */
+const importOrder = [
+  String.raw`^\u0000`,
+  String.raw`^(?!@app/|@environments/)\w|^@(?!app/|environments/)`,
+  '^@',
+  String.raw`^\.`,
+];
+
 export default tseslint.config(
   { ignores: ['dist/', 'android/', 'ios/', '.angular/', 'test-results/', 'playwright-report/'] },
   {
     files: ['**/*.ts'],
     extends: [...tseslint.configs.recommended, ...angular.configs.tsRecommended],
     processor: angular.processInlineTemplates,
+    plugins: { 'import-sort': importSort },
     rules: {
+      'import-sort/imports': ['error', { groups: [importOrder] }],
       '@angular-eslint/component-selector': 'off',
       '@angular-eslint/directive-selector': 'off',
       // Every own component is Eager: plan records are edited in place, and screens must follow.

@@ -1,5 +1,5 @@
 import type { GoalSetting } from '../src/app/core/model/search-plan';
-import { expect, test, type Page } from './fixtures';
+import { expect, type Page, test } from './fixtures';
 import { createPlan, openPage, pressBackKey, returnWith } from './records';
 
 const goalTo = (type: 'bicycle' | 'walk', LAT: string, LON: string): GoalSetting => ({

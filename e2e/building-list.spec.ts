@@ -1,5 +1,5 @@
 import type { SearchPlan } from '../src/app/core/model/search-plan';
-import { expect, test, type Page } from './fixtures';
+import { expect, type Page, test } from './fixtures';
 import { createPlan, openPage, pressBackKey, returnWith, topPage } from './records';
 
 const service = 'getTatemonoBukkenListAppService';

@@ -1,6 +1,6 @@
 import type { GoalSetting } from '../src/app/core/model/search-plan';
 import { emptyGoal } from '../src/app/state/plan/empty-goal';
-import { expect, test, type Page } from './fixtures';
+import { expect, type Page, test } from './fixtures';
 import { createPlan, createSchool, openPage, returnWith, topPage } from './records';
 import { line, touch } from './touch';
 

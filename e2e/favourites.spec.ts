@@ -1,4 +1,4 @@
-import { expect, test, type Page } from './fixtures';
+import { expect, type Page, test } from './fixtures';
 import { createPlan, openPage, pressBackKey, returnWith } from './records';
 import { card, closeGuide, openRooms, planOf, swipeTo } from './room-cards';
 import { dispatch } from './store-tools';

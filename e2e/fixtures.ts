@@ -1,8 +1,8 @@
-import { test as base, expect, type Page } from '@playwright/test';
+import { expect, type Page, test as base } from '@playwright/test';
 import { findBrowser } from '../scripts/browser.mjs';
 import { startServer } from '../scripts/server.mjs';
 import { facadeConstant } from '../src/app/core/constants/facade-constant';
-import { AppType, type AppMode } from '../src/app/core/model/app-type';
+import { type AppMode, AppType } from '../src/app/core/model/app-type';
 
 /** A local server of the worker's own, so that journeys with switched faults run side by side. */
 export interface LocalServer {

@@ -1,4 +1,4 @@
-import { expect, test, type Page } from './fixtures';
+import { expect, type Page, test } from './fixtures';
 import { chooseInMenu } from './new-plan';
 import { createPlan, createSchool, returnWith } from './records';
 

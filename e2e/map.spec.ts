@@ -1,5 +1,5 @@
-import { expect, test, type Page } from './fixtures';
-import { line, touch, type Spot } from './touch';
+import { expect, type Page, test } from './fixtures';
+import { line, type Spot, touch } from './touch';
 
 const middle: Spot = { x: 195, y: 380 };
 

@@ -1,6 +1,6 @@
-import { readDatabases } from './databases';
-import { expect, test, type Page } from './fixtures';
 import { writeRecord } from '../src/app/state/storage/stored-record';
+import { readDatabases } from './databases';
+import { expect, type Page, test } from './fixtures';
 import { createPlan, createSchool, pressBackKey, returnWith } from './records';
 
 const openSettings = async (page: Page) => {

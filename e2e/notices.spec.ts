@@ -1,4 +1,4 @@
-import { expect, test, type Page } from './fixtures';
+import { expect, type Page, test } from './fixtures';
 import { createPlan, returnWith } from './records';
 
 const openNotices = async (page: Page) => {

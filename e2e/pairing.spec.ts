@@ -1,6 +1,6 @@
 import type { Browser } from '@playwright/test';
 import type { AppMode } from '../src/app/core/model/app-type';
-import { expect, test, type LocalServer, type Page } from './fixtures';
+import { expect, type LocalServer, type Page, test } from './fixtures';
 import { createPlan, openPage, returnWith, topPage } from './records';
 
 /** Of two pages the browser draws only the one in front without delay. */

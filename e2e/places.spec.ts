@@ -1,6 +1,6 @@
-import { expect, test, type Page } from './fixtures';
+import { expect, type Page, test } from './fixtures';
 import { createPlan, openPage, returnWith } from './records';
-import { touch, type Spot } from './touch';
+import { type Spot, touch } from './touch';
 
 const footOf = async (page: Page, marker: number): Promise<Spot> => {
   const box = (await page.locator('.map-marker').nth(marker).boundingBox())!;

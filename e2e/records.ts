@@ -7,7 +7,7 @@ import {
   StudentJokenConstants,
 } from '../src/app/core/constants/joken';
 import type { AppMode } from '../src/app/core/model/app-type';
-import { CouplingStatus, type CouplingPerson } from '../src/app/core/model/coupling';
+import { type CouplingPerson, CouplingStatus } from '../src/app/core/model/coupling';
 import type { NavigatorElement } from '../src/app/core/model/page';
 import type { Joken, PlanSchoolInfo, SearchPlan } from '../src/app/core/model/search-plan';
 import type { UserRecord } from '../src/app/core/model/user';

@@ -1,5 +1,5 @@
-import { expect, type Page } from './fixtures';
 import type { SearchPlan } from '../src/app/core/model/search-plan';
+import { expect, type Page } from './fixtures';
 import { createPlan, returnWith } from './records';
 import { line, touch } from './touch';
 

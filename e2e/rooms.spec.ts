@@ -1,4 +1,4 @@
-import { expect, test, type LoggedRequest, type Page } from './fixtures';
+import { expect, type LoggedRequest, type Page, test } from './fixtures';
 import { beginPlan, lock, pickRent, tap } from './new-plan';
 import { createPlan, createSchool, pair, pressBackKey, returnWith } from './records';
 import { card, closeGuide, openRooms, planOf, swipeTo } from './room-cards';

@@ -1,4 +1,4 @@
-import { expect, test, type Page } from './fixtures';
+import { expect, type Page, test } from './fixtures';
 import { chooseInMenu, tap } from './new-plan';
 import { createPlan, createSchool, pressBackKey, returnWith } from './records';
 

@@ -1,7 +1,7 @@
 import type { Locator } from '@playwright/test';
 import { expect, test } from './fixtures';
 import { pressBackKey } from './records';
-import { line, touch, type Spot } from './touch';
+import { line, type Spot, touch } from './touch';
 
 test('the sheet follows the finger to its rests, and scrolls only when full', async ({ page }) => {
   await page.goto('/#workbench/sheet');

@@ -1,10 +1,10 @@
-import { readDatabases } from './databases';
 import { hana } from '../local-server/partner-device';
-import { expect, test, type LocalServer, type Page } from './fixtures';
-import { chooseInMenu, pickRent, rentBox, tap } from './new-plan';
-import { createPlan, returnWith } from './records';
 import { societyV1, studentV1 } from '../src/app/state/storage/old-records.fixture';
 import { writeRecord } from '../src/app/state/storage/stored-record';
+import { readDatabases } from './databases';
+import { expect, type LocalServer, type Page, test } from './fixtures';
+import { chooseInMenu, pickRent, rentBox, tap } from './new-plan';
+import { createPlan, returnWith } from './records';
 
 const stored = (page: Page) => page.evaluate(() => ({ ...localStorage }) as Record<string, string>);
 

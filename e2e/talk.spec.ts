@@ -1,5 +1,5 @@
 import type { PageElement } from '../src/app/core/model/page';
-import { expect, test, type LocalServer, type Page } from './fixtures';
+import { expect, type LocalServer, type Page, test } from './fixtures';
 import { createPlan, openPage, pair, returnWith } from './records';
 
 /** The partner has already talked about the first, but not about the second. */

@@ -1,7 +1,7 @@
 import type { AppMode } from '../src/app/core/model/app-type';
+import { type Handler, type HttpRequest, json, problem } from './http';
+import { type LocalServer, reset } from './local-server';
 import { controlPage } from './pages/control-page';
-import { json, problem, type Handler, type HttpRequest } from './http';
-import { reset, type LocalServer } from './local-server';
 import { obeyPartnerOrder, type PartnerOrder } from './partner-orders';
 import { Refusal } from './replies';
 import type { Failure, Switches } from './switches';

@@ -1,6 +1,6 @@
 import type { ApiServiceId } from '../src/app/core/api/api-service-id';
-import type { Reply } from './service';
 import { dataError, xmlError } from './replies';
+import type { Reply } from './service';
 
 const errorForms = {
   result: (CODE: string, MSG: string) => ({ RESULT: { CODE, MSG } }),

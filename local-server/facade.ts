@@ -1,14 +1,14 @@
 import { setTimeout as wait } from 'node:timers/promises';
-import { appModes } from '../src/app/core/model/app-type';
-import { facadeConstant } from '../src/app/core/constants/facade-constant';
 import type { ApiServiceId } from '../src/app/core/api/api-service-id';
+import { facadeConstant } from '../src/app/core/constants/facade-constant';
+import { appModes } from '../src/app/core/model/app-type';
 import { errorReply, isServiceId } from './envelopes';
-import { json, problem, type Handler, type HttpAnswer, type HttpRequest } from './http';
+import { type Handler, type HttpAnswer, type HttpRequest, json, problem } from './http';
 import type { LocalServer } from './local-server';
 import { dataError, dataReply, Refusal } from './replies';
 import type { Call, Reply, Services } from './service';
 import { signatureFault } from './signature';
-import { takeFault, type Failure } from './switches';
+import { type Failure, takeFault } from './switches';
 
 /** These stop during the pairing maintenance; the app asks the talk status until it is over. */
 const pairingServices = new Set([

@@ -1,9 +1,9 @@
-import type { Context } from './service';
 import { seedInvitations } from './partner-device';
 import { seedPartnerPlans } from './partner-plan';
+import type { Context } from './service';
+import type { SigningKeys } from './signature';
 import { newState, type State } from './state';
 import { newSwitches, type Switches } from './switches';
-import type { SigningKeys } from './signature';
 import type { World } from './world/world';
 
 export interface LogEntry {

@@ -1,4 +1,4 @@
-import { json, type Handler } from './http';
+import { type Handler, json } from './http';
 import type { Context } from './service';
 
 /** What the app's own map draws and names; it knows only the shapes of the prefectures itself. */

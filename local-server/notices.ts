@@ -1,6 +1,6 @@
 import { InfoClass } from '../src/app/core/constants/notices';
-import type { LocalNotifications } from '../src/app/core/model/user';
 import type { PublicInfo } from '../src/app/core/model/notice';
+import type { LocalNotifications } from '../src/app/core/model/user';
 import type { Notice, State } from './state';
 
 const hourMs = 60 * 60 * 1000;

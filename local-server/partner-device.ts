@@ -1,4 +1,4 @@
-import { AppType, type AppMode } from '../src/app/core/model/app-type';
+import { type AppMode, AppType } from '../src/app/core/model/app-type';
 import { CouplingStatus } from '../src/app/core/model/coupling';
 import { isExpired, isPending, unpaired } from './pairings';
 import type { State } from './state';

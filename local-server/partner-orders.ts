@@ -7,7 +7,7 @@ import { currentOf, end, isExpired, isPaired, isPending, partnerOf } from './pai
 import { hana, openLink } from './partner-device';
 import { Refusal } from './replies';
 import type { Context } from './service';
-import { markRead, say, type Messenger } from './talks';
+import { markRead, type Messenger, say } from './talks';
 
 export type PartnerOrder = 'accept' | 'invite' | 'read' | 'end' | 'inquire' | 'say';
 

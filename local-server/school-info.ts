@@ -1,5 +1,5 @@
 import { parseQuery } from './facade';
-import { json, problem, type Handler } from './http';
+import { type Handler, json, problem } from './http';
 import type { Context } from './service';
 import { traffic } from './services/schools';
 import type { Campus, School, World } from './world/world';

@@ -1,11 +1,11 @@
 import type { IncomingMessage, Server } from 'node:http';
-import { WebSocketServer, type WebSocket } from 'ws';
+import { type WebSocket, WebSocketServer } from 'ws';
 import { SocketAction, type TalkMessageType } from '../src/app/core/constants/talk';
 import type { LocalServer } from './local-server';
 import { membership } from './pairings';
 import { useToken } from './services/tokens';
 import type { TalkMessage, TalkRoom } from './state';
-import { markRead, say, startTalk, type Messenger } from './talks';
+import { markRead, type Messenger, say, startTalk } from './talks';
 
 const protocol = 'kvprotocol';
 const maintenanceNotice = JSON.stringify({ status: 501 });

@@ -3,7 +3,7 @@ import type { AddressInfo } from 'node:net';
 import { WebSocket } from 'ws';
 import { facadeConstant } from '../src/app/core/constants/facade-constant';
 import type { SocketAction } from '../src/app/core/constants/talk';
-import { AppType, type AppMode } from '../src/app/core/model/app-type';
+import { type AppMode, AppType } from '../src/app/core/model/app-type';
 import { startRemoteSide } from './remote-side';
 
 /** A server on a free port, asked over real HTTP as the app asks it, but unsigned. */

@@ -1,5 +1,5 @@
 import { XMLBuilder } from 'fast-xml-parser';
-import { problem, type Handler } from './http';
+import { type Handler, problem } from './http';
 import type { LocalServer } from './local-server';
 import { signatureFault } from './signature';
 

@@ -1,9 +1,9 @@
 import 'fake-indexeddb/auto';
-import { IDBFactory } from 'fake-indexeddb';
 // The page script runs before everything else in the real page; tests start the same way.
 import './page-script';
 import '@app/shared/ui/icons/first-icons';
 import '@app/shared/ui/icons/icons';
+import { IDBFactory } from 'fake-indexeddb';
 
 // A busy machine is slow, not wrong.
 vi.setConfig({ testTimeout: 60_000, hookTimeout: 60_000 });

@@ -1,4 +1,4 @@
-import { switchMap, type Observable } from 'rxjs';
+import { type Observable, switchMap } from 'rxjs';
 import { expect } from 'vitest';
 import * as agents from '../../src/app/core/api/agents.service';
 import { ApiServiceId } from '../../src/app/core/api/api-service-id';
@@ -16,8 +16,8 @@ import * as schools from '../../src/app/core/api/schools.service';
 import * as surroundings from '../../src/app/core/api/surroundings.service';
 import * as talk from '../../src/app/core/api/talk.service';
 import { AppType } from '../../src/app/core/model/app-type';
-import { SetPlanDataService } from '../../src/app/state/plan/set-plan-data.service';
 import { GetPlanDataForCoupleService } from '../../src/app/state/plan/get-plan-data-for-couple.service';
+import { SetPlanDataService } from '../../src/app/state/plan/set-plan-data.service';
 import { hana } from '../partner-device';
 import * as sample from './samples';
 

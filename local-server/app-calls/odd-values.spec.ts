@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import '@angular/compiler';
-import { isDeepStrictEqual } from 'node:util';
 import { createApplication } from '@angular/platform-browser';
+import { isDeepStrictEqual } from 'node:util';
 import { firstValueFrom } from 'rxjs';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { ApiServiceId } from '../../src/app/core/api/api-service-id';

@@ -2,7 +2,7 @@ import { urlSchemes } from '../../src/app/core/constants/app-info';
 import { appModes } from '../../src/app/core/model/app-type';
 import { escapeMarkup } from '../../src/app/shared/ui/dialog/escape-markup';
 import { parseQuery } from '../facade';
-import { html, type Handler } from '../http';
+import { type Handler, html } from '../http';
 import type { LocalServer } from '../local-server';
 import { page } from './layout';
 

@@ -1,5 +1,5 @@
 import { escapeMarkup } from '../../src/app/shared/ui/dialog/escape-markup';
-import { html, type Handler } from '../http';
+import { type Handler, html } from '../http';
 import type { Context } from '../service';
 import { page } from './layout';
 

@@ -1,6 +1,6 @@
 import { escapeMarkup } from '../../src/app/shared/ui/dialog/escape-markup';
 import { parseQuery } from '../facade';
-import { html, type Handler } from '../http';
+import { type Handler, html } from '../http';
 import type { Context } from '../service';
 import { page } from './layout';
 

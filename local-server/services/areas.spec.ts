@@ -1,8 +1,8 @@
 import { describe, expect, it } from 'vitest';
 import { AreaPrefectureConstants } from '../../src/app/core/constants/prefectures';
-import { asker } from './ask';
 import { areaServices } from './areas';
 import { aroundServices } from './around';
+import { asker } from './ask';
 import { goalServices } from './goals';
 import { placeServices } from './places';
 import { schoolServices } from './schools';

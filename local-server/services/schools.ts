@@ -1,7 +1,7 @@
 import { xmlReply } from '../replies';
 import type { Services } from '../service';
-import { pageOf } from '../world/search';
 import { placeOfStation } from '../world/area';
+import { pageOf } from '../world/search';
 import type { World } from '../world/world';
 import { containsWord } from './places';
 

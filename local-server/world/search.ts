@@ -1,6 +1,6 @@
 import type { Call, Context } from '../service';
 import { readArea, splitCodes } from './area';
-import { readConditions, type Conditions, type Test } from './conditions';
+import { type Conditions, readConditions, type Test } from './conditions';
 import type { Property } from './world';
 
 /** What a plan asks of a room, wherever it lies. */

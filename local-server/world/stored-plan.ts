@@ -1,4 +1,4 @@
-import { AppType, type AppMode } from '../../src/app/core/model/app-type';
+import { type AppMode, AppType } from '../../src/app/core/model/app-type';
 import type { TraceRange } from '../../src/app/core/model/plan-upload';
 import type {
   GoalEki,
@@ -21,7 +21,7 @@ import {
   meetsAll,
   reach,
 } from './area';
-import { readConditions, rentTest, type CodesOf, type Test } from './conditions';
+import { type CodesOf, readConditions, rentTest, type Test } from './conditions';
 import { boxOf } from './geometry';
 import type { Search } from './search';
 import type { World } from './world';

@@ -1,8 +1,8 @@
 import {
+  type CodedChoice,
   madoriCodes,
   shumokuCodes,
   tatekouzouCodes,
-  type CodedChoice,
 } from '../../src/app/core/constants/condition-codes';
 import { accessesOf, wayOf } from './access';
 import type { Property } from './world';

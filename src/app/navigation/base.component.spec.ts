@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import type { PageElement } from '@app/core/model/page';
 import { of } from 'rxjs';
+import type { PageElement } from '@app/core/model/page';
 import { BaseComponent } from './base.component';
-import { PageStack } from './page-stack.component';
 import { PageParams } from './page-params';
+import { PageStack } from './page-stack.component';
 
 @Component({ template: '', changeDetection: ChangeDetectionStrategy.Eager })
 class TestPage extends BaseComponent {

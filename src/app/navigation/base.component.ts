@@ -1,14 +1,14 @@
 import { DestroyRef, Directive, inject } from '@angular/core';
-import type { Dimensions } from '@app/core/device/analytics-tracker';
-import { OsUtilService, type IosDetail } from '@app/core/device/os-util.service';
-import type { PageOptions } from '@app/core/model/page';
-import { PageGaService } from '@app/state/tracking/page-ga.service';
 import { Platform } from '@ionic/angular/platform';
 import { type Observable, of, ReplaySubject, take, takeUntil, throttleTime } from 'rxjs';
+import type { Dimensions } from '@app/core/device/analytics-tracker';
+import { type IosDetail, OsUtilService } from '@app/core/device/os-util.service';
+import type { PageOptions } from '@app/core/model/page';
+import { PageGaService } from '@app/state/tracking/page-ga.service';
 import { BackKeyOrder } from './back-key-order';
 import { PageStack } from './page-stack.component';
-import { doubleStackDelete, withData } from './stack-rules';
 import type { PageName, PageRequestArguments } from './pages';
+import { doubleStackDelete, withData } from './stack-rules';
 
 /**
  * The base of every page: hooks for its being shown, hidden and closed, and the rules by which it

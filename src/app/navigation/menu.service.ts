@@ -1,6 +1,6 @@
 import { Injectable, type Type } from '@angular/core';
-import type { PageOptions } from '@app/core/model/page';
 import { Subject } from 'rxjs';
+import type { PageOptions } from '@app/core/model/page';
 import type { PageName, PageRequestArguments } from './pages';
 
 export interface PageRequest {

@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
-import type { NavigatorElement, PageElement, PageNavigator } from '@app/core/model/page';
-import { AppSelectors } from '@app/state/app/app.selectors';
 import { Store } from '@ngrx/store';
 import { of } from 'rxjs';
+import type { NavigatorElement, PageElement, PageNavigator } from '@app/core/model/page';
+import { AppSelectors } from '@app/state/app/app.selectors';
 import { MenuService } from './menu.service';
 import { NavigatorService } from './navigator.service';
 

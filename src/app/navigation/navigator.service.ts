@@ -1,4 +1,6 @@
 import { inject, Injectable } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { filter, first, map, type Observable, of, switchMap, take } from 'rxjs';
 import { ExternalLinkConstants } from '@app/core/constants/external-links';
 import { BukkenListConstants } from '@app/core/constants/property-list';
 import { AppType } from '@app/core/model/app-type';
@@ -10,8 +12,6 @@ import type {
 } from '@app/core/model/page';
 import { DeleteAppNavi } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
-import { Store } from '@ngrx/store';
-import { filter, first, map, type Observable, of, switchMap, take } from 'rxjs';
 import { MenuService } from './menu.service';
 import type { PageName } from './pages';
 

@@ -10,10 +10,10 @@ import { TestBed } from '@angular/core/testing';
 import { AppError } from '@app/core/api/app-error';
 import type { NavigationDetail, PageElement } from '@app/core/model/page';
 import { BaseComponent } from './base.component';
-import { PageStack } from './page-stack.component';
-import { doubleStackDelete } from './stack-rules';
 import { PageParams } from './page-params';
+import { PageStack } from './page-stack.component';
 import { PAGE_LOADER, type PageName } from './pages';
+import { doubleStackDelete } from './stack-rules';
 
 const events: string[] = [];
 const idOf = (page?: PageElement) => page?.__kvPageId ?? '-';

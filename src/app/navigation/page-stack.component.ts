@@ -7,9 +7,9 @@ import {
   ErrorHandler,
   inject,
   Injector,
+  input,
   NgZone,
   type OnInit,
-  input,
 } from '@angular/core';
 import { AppError, ErrorLevel } from '@app/core/api/app-error';
 import type {

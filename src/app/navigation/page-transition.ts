@@ -1,4 +1,4 @@
-import { createAnimation, type Animation } from '@ionic/core/components';
+import { type Animation, createAnimation } from '@ionic/core/components';
 
 const duration = 350;
 const easing = 'cubic-bezier(0.32, 0.72, 0, 1)';

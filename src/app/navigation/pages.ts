@@ -1,5 +1,5 @@
-import { whenIdle } from '@app/core/device/when-idle';
 import { InjectionToken, type Type } from '@angular/core';
+import { whenIdle } from '@app/core/device/when-idle';
 import type { PageOptions } from '@app/core/model/page';
 import type { NoData, PageParams } from './page-params';
 

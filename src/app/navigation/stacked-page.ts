@@ -1,13 +1,13 @@
 import {
-  createComponent,
-  reflectComponentType,
   type ApplicationRef,
   type ComponentRef,
+  createComponent,
   type Injector,
+  reflectComponentType,
   type Type,
 } from '@angular/core';
-import type { PageElement } from '@app/core/model/page';
 import { BehaviorSubject } from 'rxjs';
+import type { PageElement } from '@app/core/model/page';
 import { focusedElement } from './focused-element';
 
 /** One page of a navigator's stack: its element, its component, and whether the user sees it. */

@@ -1,6 +1,6 @@
 import { registerLocaleData } from '@angular/common';
 import japanese from '@angular/common/locales/ja';
-import { LOCALE_ID, provideZoneChangeDetection, type ApplicationConfig } from '@angular/core';
+import { type ApplicationConfig, LOCALE_ID, provideZoneChangeDetection } from '@angular/core';
 import { CouplingMaintenance } from '@app/core/api/coupling-maintenance.interceptor';
 import { ErrorAlert } from '@app/core/api/global-error-handler';
 import { provideApi } from '@app/core/api/provide-api';

@@ -13,12 +13,12 @@ import { CoupleConsiderBoxEffects } from '@app/features/consider-box/consider-bo
 import { CoupleConsiderBoxReducer } from '@app/features/consider-box/consider-box.reducer';
 import { BukkenInquiryEffects } from '@app/features/inquiry/bukken-inquiry/bukken-inquiry.effects';
 import { BukkenInquiryReducer } from '@app/features/inquiry/bukken-inquiry/bukken-inquiry.reducer';
-import { CallCrayonReducer } from '@app/features/inquiry/call-crayon/call-crayon.reducer';
 import { CallCrayonEffects } from '@app/features/inquiry/call-crayon/call-crayon.effects';
+import { CallCrayonReducer } from '@app/features/inquiry/call-crayon/call-crayon.reducer';
 import { InquiryListEffects } from '@app/features/inquiry/inquiry-list/inquiry-list.effects';
 import { InquiryListReducer } from '@app/features/inquiry/inquiry-list/inquiry-list.reducer';
-import { MemberDetailReducer } from '@app/features/inquiry/member-detail/member-detail.reducer';
 import { MemberDetailEffects } from '@app/features/inquiry/member-detail/member-detail.effects';
+import { MemberDetailReducer } from '@app/features/inquiry/member-detail/member-detail.reducer';
 import { MemberInquiryEffects } from '@app/features/inquiry/member-inquiry/member-inquiry.effects';
 import { MemberInquiryReducer } from '@app/features/inquiry/member-inquiry/member-inquiry.reducer';
 import { LifeSimulationEffects } from '@app/features/lifestyle/life-simulation/life-simulation.effects';

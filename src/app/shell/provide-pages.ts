@@ -1,6 +1,6 @@
+import '@app/shared/ui/icons/first-icons';
 import { inject, makeEnvironmentProviders, type Type } from '@angular/core';
 import { MyPageComponent } from '@app/features/my-page/my-page.page';
-import '@app/shared/ui/icons/first-icons';
 import { loadPage, PAGE_LOADER, type PageName } from '@app/navigation/pages';
 import { CoupleComponent } from './modes/couple.page';
 import { SocietyComponent } from './modes/society.page';

@@ -1,13 +1,13 @@
 import { createEnvironmentInjector, EnvironmentInjector, inject, Injectable } from '@angular/core';
 import { Actions, provideEffects } from '@ngrx/effects';
 import {
+  type Action,
+  type ActionReducer,
   createAction,
   props,
   ReducerManager,
   ScannedActionsSubject,
   Store,
-  type Action,
-  type ActionReducer,
 } from '@ngrx/store';
 import { mergeMap } from 'rxjs';
 import { AppActionTypes } from '@app/state/app/app.actions';

@@ -1,12 +1,12 @@
 import { TestBed } from '@angular/core/testing';
+import { IDBFactory } from 'fake-indexeddb';
+import { firstValueFrom } from 'rxjs';
 import { createDefaultUser } from '@app/core/constants/app-types';
 import { device } from '@app/core/device/device';
 import { announceBrowserAsDevice } from '@app/core/device/device-ready';
 import { LocalStorageService } from '@app/state/storage/local-storage.service';
 import { SqLiteService } from '@app/state/storage/sq-lite.service';
 import { writeRecord } from '@app/state/storage/stored-record';
-import { IDBFactory } from 'fake-indexeddb';
-import { firstValueFrom } from 'rxjs';
 import { startUp } from './start-up';
 
 describe('startUp', () => {

@@ -2,11 +2,11 @@ import { DestroyRef, ErrorHandler, inject, Injector, type Provider } from '@angu
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import {
-  META_REDUCERS,
-  Store,
   type Action,
   type ActionCreator,
+  META_REDUCERS,
   type MetaReducer,
+  Store,
 } from '@ngrx/store';
 import {
   catchError,
@@ -18,14 +18,14 @@ import {
   merge,
   mergeMap,
   NEVER,
+  type Observable,
+  type ObservableInput,
   of,
+  type OperatorFunction,
   startWith,
   switchMap,
   takeUntil,
   tap,
-  type Observable,
-  type ObservableInput,
-  type OperatorFunction,
 } from 'rxjs';
 
 /**

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { Store, type Action } from '@ngrx/store';
+import { type Action, Store } from '@ngrx/store';
 import { Subject } from 'rxjs';
 
 /** The remote calls that wait for their reply, by what they ask. */

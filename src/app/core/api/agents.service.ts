@@ -1,14 +1,14 @@
 import { inject, Injectable } from '@angular/core';
+import type { Observable } from 'rxjs';
 import type {
   CallcrayonParam,
   EstateImageInfo,
   MemberCallcrayonParam,
   MemberDetailModel,
 } from '@app/core/model/agents';
-import type { Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
 import { createMemberDetail } from './member-detail';
-import { whenSet, type RequestParameters } from './parameters';
+import { type RequestParameters, whenSet } from './parameters';
 import { aloneTexts, list, record, texts, within } from './readers';
 import { rental } from './search-parameters';
 import { acceptedMain } from './selectors';

@@ -16,11 +16,11 @@ import {
   digits,
   list,
   number,
+  type Reader,
   record,
   required,
   text,
   texts,
-  type Reader,
 } from './readers';
 
 // What has no name can't be chosen by anybody.

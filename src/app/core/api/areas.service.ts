@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import type { Observable } from 'rxjs';
 import type {
   EnsenReplyGroup,
   PlaceSearchResult,
@@ -6,10 +7,9 @@ import type {
   StationCondition,
   StationListReply,
 } from '@app/core/model/areas';
-import type { Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
 import { readCities, readLineGroups, readPlaces, readStationList } from './area-records';
-import { silently, whenPresent, whenSet, type RequestParameters } from './parameters';
+import { type RequestParameters, silently, whenPresent, whenSet } from './parameters';
 import { record, required, text, within } from './readers';
 import { AREA, rental } from './search-parameters';
 import { upperMain } from './selectors';

@@ -1,9 +1,9 @@
 import type { HttpEvent, HttpHandler, HttpInterceptor, HttpRequest } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { ENVIRONMENT } from '@app/core/environment';
 import { hmac } from '@noble/hashes/hmac.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 import type { Observable } from 'rxjs';
+import { ENVIRONMENT } from '@app/core/environment';
 
 type Entry = readonly [name: string, value: string];
 

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
-import { AppType } from '@app/core/model/app-type';
 import { defer, of, throwError } from 'rxjs';
-import { ChatService, type ChatFrame } from './chat.service';
+import { AppType } from '@app/core/model/app-type';
+import { type ChatFrame, ChatService } from './chat.service';
 import { GetCsrfTokenService } from './pairing.service';
 import { silently } from './parameters';
 

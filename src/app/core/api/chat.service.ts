@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { type Observable, Subject } from 'rxjs';
 import { SocketAction } from '@app/core/constants/talk';
 import { ENVIRONMENT } from '@app/core/environment';
 import type { AppMode } from '@app/core/model/app-type';
@@ -8,10 +9,9 @@ import type {
   TalkWsResponse,
   TalkWsUpdateRequest,
 } from '@app/core/model/talk';
-import { Subject, type Observable } from 'rxjs';
 import { GetCsrfTokenService } from './pairing.service';
 import { flag, number, optional, record, texts } from './readers';
-import { TalkLine, type OutgoingFrame } from './talk-line';
+import { type OutgoingFrame, TalkLine } from './talk-line';
 
 /** A frame from the talk server, with the mode whose partners it is for. */
 export interface ChatFrame {

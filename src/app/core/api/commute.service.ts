@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import type { Observable } from 'rxjs';
 import type {
   GoalStation,
   ReachableArea,
@@ -7,7 +8,6 @@ import type {
 } from '@app/core/model/commute';
 import type { RequestInput } from '@app/core/model/request-inputs';
 import type { GoalSetting, PlaceRecord } from '@app/core/model/search-plan';
-import type { Observable } from 'rxjs';
 import { positionOf } from '../position';
 import { ApiServiceId } from './api-service-id';
 import { whenPresent } from './parameters';

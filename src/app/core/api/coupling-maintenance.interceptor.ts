@@ -1,12 +1,12 @@
 import {
-  HttpResponse,
   type HttpEvent,
   type HttpHandler,
   type HttpInterceptor,
   type HttpRequest,
+  HttpResponse,
 } from '@angular/common/http';
 import { inject, Injectable, Injector } from '@angular/core';
-import { tap, type Observable } from 'rxjs';
+import { type Observable, tap } from 'rxjs';
 import type { DataReply } from './selectors';
 
 /** Told when a reply says that pairing and talk are in maintenance. The state room provides it. */

@@ -5,7 +5,7 @@ import type {
   FavoriteBukkenMenu,
   FavoriteComparisonRow,
 } from '@app/core/model/favourites';
-import { countOf, each, list, record, required, text, texts, type Reader } from './readers';
+import { countOf, each, list, type Reader, record, required, text, texts } from './readers';
 
 const favourite = record<FavoriteBukkenItem>({
   ...texts('cd', 'name', 'room_id', 'tatemono_id', 'price', 'kanrihi', 'addr', 'access'),

@@ -1,11 +1,11 @@
 import { inject, Injectable } from '@angular/core';
+import { map, type Observable, of, switchMap } from 'rxjs';
 import type { FavoriteBukkenMenu, FavoriteComparisonRow } from '@app/core/model/favourites';
 import type { PropertyIds } from '@app/core/model/properties';
 import type { RequestInput } from '@app/core/model/request-inputs';
-import { map, of, switchMap, type Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
-import type { ComparisonCondition } from './match.service';
 import { readComparedFavourites, readFavourites } from './favourite-records';
+import type { ComparisonCondition } from './match.service';
 import { whenPresent, whenSet } from './parameters';
 import { record, texts, within } from './readers';
 import { AREA, areaOf, preferences, rental } from './search-parameters';

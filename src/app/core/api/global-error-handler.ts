@@ -1,5 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { inject, Injectable, Injector, type ErrorHandler } from '@angular/core';
+import { type ErrorHandler, inject, Injectable, Injector } from '@angular/core';
 import { AppError, ErrorLevel } from './app-error';
 
 /** Shows an error to the user. The room that has dialogs provides it. */

@@ -6,7 +6,7 @@ import {
   type HttpRequest,
 } from '@angular/common/http';
 import { inject, Injectable, NgZone } from '@angular/core';
-import { tap, type Observable } from 'rxjs';
+import { type Observable, tap } from 'rxjs';
 import { AppError, ErrorLevel } from './app-error';
 import { GlobalErrorHandler } from './global-error-handler';
 import { IS_SILENT } from './parameters';

@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { type Observable, switchMap } from 'rxjs';
 import type { AppType } from '@app/core/model/app-type';
 import type {
   BukkenApiToiItem,
@@ -13,11 +14,10 @@ import type {
   ToiNoResult,
   ToiValidationResult,
 } from '@app/core/model/inquiry';
-import { switchMap, type Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
 import { GetCsrfTokenService } from './pairing.service';
 import { silently, whenSet } from './parameters';
-import { list, number, record, required, text, texts, within, type Reader } from './readers';
+import { list, number, type Reader, record, required, text, texts, within } from './readers';
 import { rental } from './search-parameters';
 import { dataMain, type DataReply } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';

@@ -1,11 +1,11 @@
 import { inject, Injectable } from '@angular/core';
+import type { Observable } from 'rxjs';
 import type { RequestInput, TraceInput } from '@app/core/model/request-inputs';
 import type { MapIcon, MapIconMenu, MapRoom, RoomAggregateMap } from '@app/core/model/rooms';
-import type { Observable } from 'rxjs';
 import { positionOf } from '../position';
 import { ApiServiceId } from './api-service-id';
-import { whenSet, type RequestParameters } from './parameters';
-import { digits, list, record, required, text, texts, within, type Reader } from './readers';
+import { type RequestParameters, whenSet } from './parameters';
+import { digits, list, type Reader, record, required, text, texts, within } from './readers';
 import { AREA, areaOf, defaultSort, KEIYAKU, preferences, rental } from './search-parameters';
 import { dataMain } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';

@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { type Observable, of } from 'rxjs';
 import type { PropertyIds } from '@app/core/model/properties';
 import type {
   CommutingInput,
@@ -15,12 +16,11 @@ import type {
   ComparisonRow,
   ConcordanceRateEntry,
 } from '@app/core/model/rooms';
-import { of, type Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
-import { silently, whenSet, type RequestParameters } from './parameters';
-import { flag, list, record, required, text, texts, type Reader } from './readers';
+import { type RequestParameters, silently, whenSet } from './parameters';
+import { flag, list, type Reader, record, required, text, texts } from './readers';
 import { areaOf, KEIYAKU, rental } from './search-parameters';
-import { dataMain, unchecked, type DataReply } from './selectors';
+import { dataMain, type DataReply, unchecked } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
 
 /** The plan's conditions, as the comparisons take them. */

@@ -1,8 +1,8 @@
 import {
-  qaTexts,
-  shopTexts,
   type MemberDetailModel,
   type MemberResultItem,
+  qaTexts,
+  shopTexts,
 } from '@app/core/model/agents';
 import type { XmlRecord } from './xml';
 

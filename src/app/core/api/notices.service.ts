@@ -1,11 +1,11 @@
 import { inject, Injectable } from '@angular/core';
+import type { Observable } from 'rxjs';
 import type { AppType } from '@app/core/model/app-type';
 import type { InfoContent, PrivateInfo, PublicInfo, ReadMarkReply } from '@app/core/model/notice';
-import type { Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
 import type { RequestParameters } from './parameters';
 import { flag, list, number, optional, record, text, texts } from './readers';
-import { acceptedMain, failure, type DataReply } from './selectors';
+import { acceptedMain, type DataReply, failure } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
 
 export interface AppInfoReply {

@@ -1,20 +1,20 @@
 import { inject, Injectable } from '@angular/core';
+import { type Observable, switchMap } from 'rxjs';
 import { facadeConstant } from '@app/core/constants/facade-constant';
 import type { AppType } from '@app/core/model/app-type';
-import { CouplingStatus, type CouplingInfo } from '@app/core/model/coupling';
-import { switchMap, type Observable } from 'rxjs';
+import { type CouplingInfo, CouplingStatus } from '@app/core/model/coupling';
 import { ApiServiceId } from './api-service-id';
 import { FacadeService } from './facade.service';
-import { silenceOf, silently, type RequestParameters } from './parameters';
-import { record, required, text, texts, within, type Reader } from './readers';
+import { type RequestParameters, silenceOf, silently } from './parameters';
+import { type Reader, record, required, text, texts, within } from './readers';
 import {
   acceptedMain,
   dataMain,
+  type DataReply,
   failure,
   unchecked,
-  upperMain,
-  type DataReply,
   type UpperDataReply,
+  upperMain,
 } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
 

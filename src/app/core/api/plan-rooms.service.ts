@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
+import type { Observable } from 'rxjs';
 import type { RequestInput } from '@app/core/model/request-inputs';
 import type { AveragePrice, BuildMenu, RoomMain } from '@app/core/model/rooms';
-import type { Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
 import { whenSet } from './parameters';
 import { record, required, text, within } from './readers';

@@ -13,11 +13,11 @@ import {
   each,
   list,
   optional,
+  type Reader,
   record,
   required,
   text,
   texts,
-  type Reader,
 } from './readers';
 
 const { copied, filled, money, flags } = detailFields;

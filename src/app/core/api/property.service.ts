@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import type { Observable } from 'rxjs';
 import type {
   AggregatedProperty,
   BukkenDetailSearchPrm,
@@ -7,9 +8,8 @@ import type {
   PropertyDetailReply,
   PropertyImage,
 } from '@app/core/model/properties';
-import type { Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
-import { silently, whenSet, type RequestParameters } from './parameters';
+import { type RequestParameters, silently, whenSet } from './parameters';
 import {
   readCompanies,
   readImages,

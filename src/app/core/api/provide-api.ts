@@ -1,6 +1,6 @@
-import { provideHttpClient, withInterceptors, type HttpInterceptorFn } from '@angular/common/http';
-import { ErrorHandler, inject, makeEnvironmentProviders, type Type } from '@angular/core';
 import type { HttpInterceptor } from '@angular/common/http';
+import { type HttpInterceptorFn, provideHttpClient, withInterceptors } from '@angular/common/http';
+import { ErrorHandler, inject, makeEnvironmentProviders, type Type } from '@angular/core';
 import { AuthHttpInterceptor } from './auth-http.interceptor';
 import { CouplingMaintenanceInterceptor } from './coupling-maintenance.interceptor';
 import { GlobalErrorHandler } from './global-error-handler';

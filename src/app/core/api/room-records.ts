@@ -10,11 +10,11 @@ import {
   aloneTexts,
   countOf,
   list,
+  type Reader,
   record,
   required,
   text,
   texts,
-  type Reader,
 } from './readers';
 
 const room = record<RoomAggregateItem>({

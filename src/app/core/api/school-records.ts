@@ -11,11 +11,11 @@ import {
   aloneTexts,
   countOf,
   list,
+  type Reader,
   record,
   required,
   text,
   texts,
-  type Reader,
 } from './readers';
 
 const station = record<SchoolTraffic>(

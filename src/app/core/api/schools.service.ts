@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import type { Observable } from 'rxjs';
 import { ENVIRONMENT } from '@app/core/environment';
 import type {
   CampusInfoModel,
@@ -6,10 +7,9 @@ import type {
   SchoolInfoModel,
   SchoolSearchReply,
 } from '@app/core/model/schools';
-import type { Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
-import { silently, whenSet, type RequestParameters } from './parameters';
-import { within, type Reader } from './readers';
+import { type RequestParameters, silently, whenSet } from './parameters';
+import { type Reader, within } from './readers';
 import { readCampusInfo, readSchoolInfo, readSchoolInfoList, readSchools } from './school-records';
 import { StudentApiFacadeService } from './student-api-facade.service';
 

@@ -1,5 +1,5 @@
 import type { RequestInput, TraceInput } from '@app/core/model/request-inputs';
-import { whenSet, type RequestParameters } from './parameters';
+import { type RequestParameters, whenSet } from './parameters';
 
 /** What the app looks for: flats to let. */
 export const rental = { ITEM: 'kr', ART: '01' } as const;

@@ -1,5 +1,5 @@
-import type { ApiFailure } from '@app/core/model/coupling';
 import { map, type OperatorFunction } from 'rxjs';
+import type { ApiFailure } from '@app/core/model/coupling';
 import type { Reader } from './readers';
 import type { XmlRecord } from './xml';
 

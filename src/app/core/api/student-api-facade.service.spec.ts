@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
-import { AppType } from '@app/core/model/app-type';
 import { firstValueFrom } from 'rxjs';
+import { AppType } from '@app/core/model/app-type';
 import { CouplingMaintenance } from './coupling-maintenance.interceptor';
 import { ErrorAlert } from './global-error-handler';
 import { silently } from './parameters';

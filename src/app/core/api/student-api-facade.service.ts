@@ -1,13 +1,13 @@
 import { HttpClient, HttpParams } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { catchError, map, type Observable, of } from 'rxjs';
 import { AppInfo } from '@app/core/constants/app-info';
 import { CommonConstants } from '@app/core/constants/common';
 import { ENVIRONMENT } from '@app/core/environment';
 import type { AppType } from '@app/core/model/app-type';
-import { catchError, map, of, type Observable } from 'rxjs';
 import { ApiUrlCodec } from './api-url-codec';
 import { FacadeService } from './facade.service';
-import { contextOf, inTextForm, silently, type RequestParameters } from './parameters';
+import { contextOf, inTextForm, type RequestParameters, silently } from './parameters';
 import { checkJson, checkXml, select, type Selectors } from './selectors';
 import { parseXml } from './xml';
 

@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import type { Observable } from 'rxjs';
 import type { TransportType } from '@app/core/model/search-plan';
 import type {
   BusRide,
@@ -8,12 +9,11 @@ import type {
   RouteInfo,
   StationRoute,
 } from '@app/core/model/surroundings';
-import type { Observable } from 'rxjs';
 import { positionOf } from '../position';
 import { ApiServiceId } from './api-service-id';
 import { whenSet } from './parameters';
-import { list, record, required, text, texts, type Reader } from './readers';
-import { acceptedMain, dataMain, failure, type DataReply } from './selectors';
+import { list, type Reader, record, required, text, texts } from './readers';
+import { acceptedMain, dataMain, type DataReply, failure } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
 
 const positions = list(record(texts('lat', 'lon')), ({ lat, lon }) => positionOf(lat, lon));

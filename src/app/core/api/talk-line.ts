@@ -1,8 +1,8 @@
+import { EMPTY, firstValueFrom, Observable, retry, type Subscription, timer } from 'rxjs';
 import { facadeConstant } from '@app/core/constants/facade-constant';
 import { SocketAction } from '@app/core/constants/talk';
 import type { Environment } from '@app/core/environment';
 import type { AppType } from '@app/core/model/app-type';
-import { EMPTY, firstValueFrom, Observable, retry, timer, type Subscription } from 'rxjs';
 import type { GetCsrfTokenService } from './pairing.service';
 import { silently } from './parameters';
 

@@ -5,7 +5,7 @@ import type {
   TalkShareItem,
   TalkShareList,
 } from '@app/core/model/talk';
-import { list, number, optional, record, required, text, texts, type Reader } from './readers';
+import { list, number, optional, type Reader, record, required, text, texts } from './readers';
 import { failure } from './selectors';
 
 const pictureOf = optional(record<TalkPicture>(texts('url', 'caption')));

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
+import type { Observable } from 'rxjs';
 import type { AppType } from '@app/core/model/app-type';
 import type { TalkMessageList, TalkShareList } from '@app/core/model/talk';
-import type { Observable } from 'rxjs';
 import { ApiServiceId } from './api-service-id';
 import type { RequestParameters } from './parameters';
 import { list, record, texts } from './readers';

@@ -1,4 +1,4 @@
-import { AppType, type AppMode } from '../model/app-type';
+import { type AppMode, AppType } from '../model/app-type';
 
 /** What this build calls itself, to people and to the remote side. */
 export const AppInfo = {

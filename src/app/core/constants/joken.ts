@@ -1,13 +1,13 @@
 import type { KihonJokenGroup, KodawariJokenItem } from '../model/search-plan';
 import {
   chikunensuCodes,
+  type CodedChoice,
   ekitohoCodes,
   kodawariCodes,
   madoriCodes,
   mensekiCodes,
   shumokuCodes,
   tatekouzouCodes,
-  type CodedChoice,
 } from './condition-codes';
 
 /** The conditions that a new plan of a mode starts with. Plans edit a copy, never the table. */

@@ -1,5 +1,5 @@
-import { browserDeviceInfo } from './device-info';
 import { loggingStandIn } from './call-log';
+import { browserDeviceInfo } from './device-info';
 
 /** The engagement-marketing SDK: a profile of the user, and the steps that the user takes. */
 export interface EngagementSdk {

@@ -9,10 +9,10 @@ import type { PlaceRecord, TransportType } from '@app/core/model/search-plan';
 import { BaseComponent } from '@app/navigation/base.component';
 import { PartFirstSettingBreadcumbComponent } from '@app/shared/ui/first-setting-breadcumb/first-setting-breadcumb.component';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import type { IconName } from '@app/shared/ui/icons/icons';
 import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { emptyGoal } from '@app/state/plan/empty-goal';
-import type { IconName } from '@app/shared/ui/icons/icons';
 import { commuteTexts } from './commute-texts';
 import {
   GetDestinationStationList,

@@ -1,5 +1,8 @@
 import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore, Store } from '@ngrx/store';
+import { firstValueFrom } from 'rxjs';
 import {
   FavoriteBukkenListAppService,
   GetFavoriteBukkenComparisonAppService,
@@ -7,22 +10,19 @@ import {
 import { GetConcordanceRateService } from '@app/core/api/match.service';
 import type { PropertyIds } from '@app/core/model/properties';
 import type { SearchPlan } from '@app/core/model/search-plan';
+import { AppReducer } from '@app/state/app/app.reducer';
 import { UpdatedFav, UpdateFirstFlg } from '@app/state/app-search/app-search.actions';
 import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
 import { getAppSearch } from '@app/state/app-search/app-search.selectors';
-import { AppReducer } from '@app/state/app/app.reducer';
 import { CouplingReducer } from '@app/state/coupling/coupling.reducer';
 import { DefaultSearchPlan } from '@app/state/plan/default-search-plan';
 import { answer, dispatch, fail, request, requests } from '@app/state/requests.fixture';
 import { AppDatabase } from '@app/state/storage/app-database';
 import { PushService } from '@app/state/tracking/push.service';
-import { provideEffects } from '@ngrx/effects';
-import { provideStore, Store } from '@ngrx/store';
-import { firstValueFrom } from 'rxjs';
-import { ConsiderBoxLoader } from './consider-box-loader.service';
 import { CoupleConsiderBoxEffects } from './consider-box.effects';
 import { CoupleConsiderBoxReducer } from './consider-box.reducer';
 import { getCoupleConsiderBox } from './consider-box.selectors';
+import { ConsiderBoxLoader } from './consider-box-loader.service';
 
 const planOf = (id: string, ...codes: string[]): SearchPlan => ({
   ...new DefaultSearchPlan().defaultSearch,

@@ -1,17 +1,17 @@
 import { computed, DestroyRef, inject, Injectable, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Store } from '@ngrx/store';
+import { filter, map, Subject, throttleTime } from 'rxjs';
 import type { FavoriteComparisonRow } from '@app/core/model/favourites';
 import { CommonBukkenFavService } from '@app/features/rooms/favourites/common-bukken-fav.service';
 import { ConsiderBoxService } from '@app/features/rooms/favourites/consider-box.service';
+import { AppSelectors } from '@app/state/app/app.selectors';
 import { ChangePlan } from '@app/state/app-search/app-search.actions';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
-import { AppSelectors } from '@app/state/app/app.selectors';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
 import { injectAsk } from '@app/state/effects';
 import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
 import { PushService } from '@app/state/tracking/push.service';
-import { Store } from '@ngrx/store';
-import { filter, map, Subject, throttleTime } from 'rxjs';
 import * as ConsiderBox from './consider-box.actions';
 import { getCoupleConsiderBox, getPlanId, selectFavourites } from './consider-box.selectors';
 

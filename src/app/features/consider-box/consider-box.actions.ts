@@ -1,3 +1,4 @@
+import { createAction, props } from '@ngrx/store';
 import type {
   FavoriteBukkenItem,
   FavoriteBukkenMenu,
@@ -7,7 +8,6 @@ import type { PropertyIds } from '@app/core/model/properties';
 import type { RequestInputs } from '@app/core/model/request-inputs';
 import type { ConcordanceRateEntry } from '@app/core/model/rooms';
 import type { SearchPlan } from '@app/core/model/search-plan';
-import { createAction, props } from '@ngrx/store';
 
 export enum CoupleConsiderBoxActionTypes {
   GetConsiderBox = '[CoupleConsiderBox] Get Consider Box',

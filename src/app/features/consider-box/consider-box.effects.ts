@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { map, switchMap } from 'rxjs';
 import {
   FavoriteBukkenListAppService,
   GetFavoriteBukkenComparisonAppService,
@@ -7,7 +8,6 @@ import { GetConcordanceRateService } from '@app/core/api/match.service';
 import { ComparisonProcessingService } from '@app/features/rooms/comparison/comparison-processing.service';
 import { injectEffectOf } from '@app/state/effects';
 import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
-import { map, switchMap } from 'rxjs';
 import * as ConsiderBox from './consider-box.actions';
 
 /**

@@ -7,6 +7,13 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { IonHeader } from '@ionic/angular/ion-header';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { Store } from '@ngrx/store';
+import { combineLatest, filter, type Observable, of, switchMap, take, takeUntil, tap } from 'rxjs';
 import { FavoriteRegistType } from '@app/core/constants/favorites';
 import { InquirySendNavigationService } from '@app/features/inquiry/inquiry-send-navigation.service';
 import { CommonBukkenFavService } from '@app/features/rooms/favourites/common-bukken-fav.service';
@@ -24,20 +31,13 @@ import { AddFavSaveInfo, UpdateVisitId } from '@app/state/app-search/app-search.
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { KivoraInfoSelectors } from '@app/state/notices/notices.selectors';
 import { EventTrackingService } from '@app/state/tracking/event-tracking.service';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
-import { IonFooter } from '@ionic/angular/ion-footer';
-import { IonHeader } from '@ionic/angular/ion-header';
-import { IonIcon } from '@ionic/angular/ion-icon';
-import { Store } from '@ngrx/store';
-import { combineLatest, filter, of, switchMap, take, takeUntil, tap, type Observable } from 'rxjs';
 import {
-  PartConsiderComparisonComponent,
   type ComparisonSave,
+  PartConsiderComparisonComponent,
 } from './comparison/part-consider-comparison.component';
+import { getCoupleConsiderBox, getPlanId } from './consider-box.selectors';
 import { ConsiderBoxGaService, type ConsiderView } from './consider-box-ga.service';
 import { ConsiderBoxLoader } from './consider-box-loader.service';
-import { getCoupleConsiderBox, getPlanId } from './consider-box.selectors';
 import { ConsiderMenuComponent } from './consider-menu.component';
 import { ConsiderIntroductionComponent } from './help/consider-introduction.component';
 import { UsageGuideModalComponent } from './help/usage-guide.modal';

@@ -1,6 +1,6 @@
+import { createReducer, on } from '@ngrx/store';
 import type { FavoriteBukkenItem, FavoriteComparisonRow } from '@app/core/model/favourites';
 import type { ConcordanceRateEntry } from '@app/core/model/rooms';
-import { createReducer, on } from '@ngrx/store';
 import * as ConsiderBox from './consider-box.actions';
 
 /** The favourites of the selected plan and their comparison. */

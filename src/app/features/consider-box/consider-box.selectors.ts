@@ -1,6 +1,6 @@
+import { createFeatureSelector, createSelector } from '@ngrx/store';
 import type { FavoriteEntry } from '@app/core/model/search-plan';
 import { AppSearchSelectors, getAppSearch } from '@app/state/app-search/app-search.selectors';
-import { createFeatureSelector, createSelector } from '@ngrx/store';
 import type { CoupleConsiderBoxState } from './consider-box.reducer';
 
 export const getCoupleConsiderBox =

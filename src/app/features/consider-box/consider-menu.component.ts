@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
-import { FavoriteSortConstants } from '@app/core/constants/favorites';
 import { IonIcon } from '@ionic/angular/ion-icon';
+import { FavoriteSortConstants } from '@app/core/constants/favorites';
 import type { ConsiderView } from './consider-box-ga.service';
 
 /** Leads to the two views, and offers what each can do. */

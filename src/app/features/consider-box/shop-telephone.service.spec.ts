@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
+import { firstValueFrom, of, throwError } from 'rxjs';
 import { MemberDetailService } from '@app/core/api/agents.service';
 import { GetPropertyListService } from '@app/core/api/inquiries.service';
 import type { FavoriteBukkenItem } from '@app/core/model/favourites';
 import { InquirySendNavigationService } from '@app/features/inquiry/inquiry-send-navigation.service';
-import { firstValueFrom, of, throwError } from 'rxjs';
 import { ShopTelephone } from './shop-telephone.service';
 
 it.each([

@@ -1,11 +1,11 @@
 import { inject, Injectable } from '@angular/core';
+import { catchError, map, type Observable, of, switchMap, timeout } from 'rxjs';
 import { MemberDetailService } from '@app/core/api/agents.service';
 import { GetPropertyListService } from '@app/core/api/inquiries.service';
 import { InquiryCvType } from '@app/core/constants/common';
 import type { FavoriteBukkenItem } from '@app/core/model/favourites';
 import { InquirySendNavigationService } from '@app/features/inquiry/inquiry-send-navigation.service';
 import type { ModalRef } from '@app/shared/ui/dialog/modal-ref';
-import { catchError, map, of, switchMap, timeout, type Observable } from 'rxjs';
 
 /** How long a call may wait for the number that only stands in for a free one. */
 const patience = 5000;

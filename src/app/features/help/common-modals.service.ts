@@ -1,10 +1,10 @@
 import { inject, Injectable } from '@angular/core';
-import type { ModalRef } from '@app/shared/ui/dialog/modal-ref';
-import { ModalService } from '@app/shared/ui/dialog/modal.service';
-import type { AppMode } from '@app/core/model/app-type';
-import { AppSelectors } from '@app/state/app/app.selectors';
 import { Store } from '@ngrx/store';
-import { map, ReplaySubject, take, type Observable } from 'rxjs';
+import { map, type Observable, ReplaySubject, take } from 'rxjs';
+import type { AppMode } from '@app/core/model/app-type';
+import { ModalService } from '@app/shared/ui/dialog/modal.service';
+import type { ModalRef } from '@app/shared/ui/dialog/modal-ref';
+import { AppSelectors } from '@app/state/app/app.selectors';
 import { ModalMatchDegreeComponent } from './match-degree.modal';
 
 /** Opens the dialogs that several screens share. */

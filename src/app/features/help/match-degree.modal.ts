@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import type { AppMode } from '@app/core/model/app-type';
 import { DialogComponent } from '@app/shared/ui/dialog/dialog.component';
 import { ModalConfig } from '@app/shared/ui/dialog/modal-config';
-import { IonIcon } from '@ionic/angular/ion-icon';
 
 /** Explains how well a room matches a plan, with pictures of the mode in use. */
 @Component({

@@ -7,8 +7,8 @@ import type { ModalRef } from '@app/shared/ui/dialog/modal-ref';
 import { UpdateEndScreen } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { GetPropertyList } from './bukken-inquiry/bukken-inquiry.actions';
-import { GetMemberDetail } from './member-detail/member-detail.actions';
 import type { TelModalConfig } from './call-crayon/tel-modal-config';
+import { GetMemberDetail } from './member-detail/member-detail.actions';
 import { TelephoneDialog } from './telephone-dialog';
 
 /**

@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { Store } from '@ngrx/store';
 import type { CallcrayonParam, MemberCallcrayonParam } from '@app/core/model/agents';
-import type { ModalRef } from '@app/shared/ui/dialog/modal-ref';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
+import type { ModalRef } from '@app/shared/ui/dialog/modal-ref';
 import {
   BukkenInquiryCallcrayonApiAction,
   KaiinCallcrayonApiAction,

@@ -10,10 +10,10 @@ import { ModalPlanSwitchingComponent } from '@app/features/plan/plan-switching/p
 import { BaseComponent } from '@app/navigation/base.component';
 import { NavigatorService } from '@app/navigation/navigator.service';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
-import { AddPlan } from '@app/state/app-search/app-search.actions';
-import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { FlagService } from '@app/state/app/flag.service';
+import { AddPlan } from '@app/state/app-search/app-search.actions';
+import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { EventTrackingService } from '@app/state/tracking/event-tracking.service';
 import { PageGaService } from '@app/state/tracking/page-ga.service';
 import { MyPageNagivationService } from './hints/my-page-nagivation.service';

@@ -1,5 +1,5 @@
 import { Directive, ErrorHandler, inject } from '@angular/core';
-import { Store, type Action } from '@ngrx/store';
+import { type Action, Store } from '@ngrx/store';
 import { distinctUntilChanged, map, merge, takeUntil } from 'rxjs';
 import { AppType } from '@app/core/model/app-type';
 import { BaseComponent } from '@app/navigation/base.component';

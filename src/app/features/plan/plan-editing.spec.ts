@@ -12,10 +12,11 @@ import type {
 } from '@app/core/model/search-plan';
 import { CoupleRepeatPlaceReducer } from '@app/features/commute/repeat-place/repeat-place.reducer';
 import { getCoupleRepeatPlace } from '@app/features/commute/repeat-place/repeat-place.selectors';
-import { PageStack } from '@app/navigation/page-stack.component';
 import { NavigatorService } from '@app/navigation/navigator.service';
 import { PageParams } from '@app/navigation/page-params';
+import { PageStack } from '@app/navigation/page-stack.component';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
+import { AppReducer } from '@app/state/app/app.reducer';
 import {
   ChangePlan,
   UpdateFirstFlg,
@@ -23,7 +24,6 @@ import {
 } from '@app/state/app-search/app-search.actions';
 import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
 import { AppSearchSelectors, getAppSearch } from '@app/state/app-search/app-search.selectors';
-import { AppReducer } from '@app/state/app/app.reducer';
 import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
 import { DefaultSearchPlan } from '@app/state/plan/default-search-plan';
 import { PlanConditionSettingComponent } from './condition/plan-condition-setting.page';

@@ -1,5 +1,5 @@
 import type { SearchPlan } from '@app/core/model/search-plan';
-import { preferences, preferenceSections, type Preference } from '@app/features/rooms/preferences';
+import { type Preference, preferences, preferenceSections } from '@app/features/rooms/preferences';
 import { UpdateSelectSearchKodawari } from '@app/state/app-search/app-search.actions';
 
 export interface PreferenceGroup {

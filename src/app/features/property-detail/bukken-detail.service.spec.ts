@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideStore } from '@ngrx/store';
 import { readPropertyDetail } from '@app/core/api/property-records';
-import { AppType, type AppMode } from '@app/core/model/app-type';
+import { type AppMode, AppType } from '@app/core/model/app-type';
 import type { PropertyDetailModel } from '@app/core/model/property-detail';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import { BukkenDetailService } from './bukken-detail.service';

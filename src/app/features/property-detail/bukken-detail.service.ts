@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { filter, take, type Observable } from 'rxjs';
+import { filter, type Observable, take } from 'rxjs';
 import type {
   AggregatedProperty,
   BukkenDetailSearchPrm,

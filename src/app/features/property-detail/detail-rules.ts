@@ -1,5 +1,5 @@
-import type { BusInfo, NearbyPlace, TenpoInfo } from '@app/core/model/property-detail';
 import type { BusAccess, DetailImage, PropertyDetailReply } from '@app/core/model/properties';
+import type { BusInfo, NearbyPlace, TenpoInfo } from '@app/core/model/property-detail';
 
 /** Stands where the agent says nothing. */
 export const noText = '－';

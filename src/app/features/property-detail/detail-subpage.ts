@@ -1,9 +1,9 @@
 import { computed, Directive, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
 import { BaseComponent } from '@app/navigation/base.component';
 import { PageParams } from '@app/navigation/page-params';
 import type { PageName } from '@app/navigation/pages';
 import { escapeMarkup } from '@app/shared/ui/dialog/escape-markup';
-import { Store } from '@ngrx/store';
 import { BukkenDetailSelectors } from './bukken-detail/bukken-detail.selectors';
 import { ListingActions, type ListingPage } from './listing-actions.service';
 import { PropertyDetailGaService } from './property-detail-ga.service';

@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
+import { Store } from '@ngrx/store';
 import type { CommonFlags } from '@app/core/model/flag';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { FlagService } from '@app/state/app/flag.service';
-import { Store } from '@ngrx/store';
 
 type Explanation = keyof Pick<
   CommonFlags,

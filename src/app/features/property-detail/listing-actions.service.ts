@@ -1,4 +1,6 @@
 import { inject, Injectable } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { isObservable, type Observable, of, take } from 'rxjs';
 import { InquiryCvType } from '@app/core/constants/common';
 import { FavoriteLimitConstants, FavoriteRegistType } from '@app/core/constants/favorites';
 import type { CallcrayonParam } from '@app/core/model/agents';
@@ -7,8 +9,6 @@ import { InquirySendNavigationService } from '@app/features/inquiry/inquiry-send
 import { Favourites } from '@app/features/rooms/favourites/favourites.service';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { PushService } from '@app/state/tracking/push.service';
-import { Store } from '@ngrx/store';
-import { isObservable, of, take, type Observable } from 'rxjs';
 import {
   PropertyDetailGaService,
   type PropertyDetailScreenName,

@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { provideStore, Store } from '@ngrx/store';
 import type { PropertyDetailModel } from '@app/core/model/property-detail';
 import type { FavoriteEntry, SearchPlan } from '@app/core/model/search-plan';
 import { InquirySendNavigationService } from '@app/features/inquiry/inquiry-send-navigation.service';
@@ -7,7 +8,6 @@ import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { UpdateFirstFlg } from '@app/state/app-search/app-search.actions';
 import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
 import { PushService } from '@app/state/tracking/push.service';
-import { provideStore, Store } from '@ngrx/store';
 import { createMissTakeUrl } from './create-miss-take-url';
 import { ListingActions } from './listing-actions.service';
 import { PictureViewer } from './picture-viewer.service';

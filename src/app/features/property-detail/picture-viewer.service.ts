@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import type { DetailImage } from '@app/core/model/properties';
 import {
-  ModalImageSwiperComponent,
   type ImageSwiperData,
+  ModalImageSwiperComponent,
 } from '@app/shared/ui/dialog/image-swiper.modal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 

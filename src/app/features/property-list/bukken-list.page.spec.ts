@@ -1,12 +1,16 @@
-import { TestBed, type ComponentFixture } from '@angular/core/testing';
+import { type ComponentFixture, TestBed } from '@angular/core/testing';
+import { type Action, provideStore, Store } from '@ngrx/store';
 import { createDefaultUser } from '@app/core/constants/app-types';
 import { AppType } from '@app/core/model/app-type';
-import { CouplingStatus, type CouplingState } from '@app/core/model/coupling';
+import { type CouplingState, CouplingStatus } from '@app/core/model/coupling';
 import type { PageElement } from '@app/core/model/page';
 import type { RoomAggregateItem } from '@app/core/model/rooms';
 import type { SearchPlan } from '@app/core/model/search-plan';
-import { PageStack } from '@app/navigation/page-stack.component';
 import { PageParams } from '@app/navigation/page-params';
+import { PageStack } from '@app/navigation/page-stack.component';
+import { UpdatedAppFlg, UpdateUserAppType, UpdateUserInfo } from '@app/state/app/app.actions';
+import { AppReducer } from '@app/state/app/app.reducer';
+import { FlagService } from '@app/state/app/flag.service';
 import {
   ChangePlan,
   GetPartnerSearch,
@@ -14,11 +18,7 @@ import {
   UpdateFirstFlg,
 } from '@app/state/app-search/app-search.actions';
 import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
-import { UpdatedAppFlg, UpdateUserAppType, UpdateUserInfo } from '@app/state/app/app.actions';
-import { AppReducer } from '@app/state/app/app.reducer';
-import { FlagService } from '@app/state/app/flag.service';
 import { DefaultSearchPlan } from '@app/state/plan/default-search-plan';
-import { provideStore, Store, type Action } from '@ngrx/store';
 import { BukkenListComponent } from './bukken-list.page';
 import * as RoomList from './room-list/room-list.actions';
 import { CoupleRoomListReducer } from './room-list/room-list.reducer';

@@ -1,4 +1,7 @@
 import { Directive, ElementRef, inject } from '@angular/core';
+import { Actions, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { combineLatest, distinctUntilChanged, map, skip, takeUntil } from 'rxjs';
 import type { BukkenListSortKey, BukkenListTypeKey } from '@app/core/constants/property-list';
 import type { PageElement } from '@app/core/model/page';
 import type { RoomKey } from '@app/core/model/rooms';
@@ -6,17 +9,14 @@ import { Favourites } from '@app/features/rooms/favourites/favourites.service';
 import { BaseComponent } from '@app/navigation/base.component';
 import { listPages } from '@app/navigation/navigator.service';
 import type { PageName } from '@app/navigation/pages';
-import { UpdateVisitId } from '@app/state/app-search/app-search.actions';
-import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { ResetStoreAction } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { BukkenListService } from '@app/state/app/bukken-list.service';
+import { UpdateVisitId } from '@app/state/app-search/app-search.actions';
+import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { KivoraInfoSelectors } from '@app/state/notices/notices.selectors';
 import { EventTrackingService } from '@app/state/tracking/event-tracking.service';
 import { PushService } from '@app/state/tracking/push.service';
-import { Actions, ofType } from '@ngrx/effects';
-import { Store } from '@ngrx/store';
-import { combineLatest, distinctUntilChanged, map, skip, takeUntil } from 'rxjs';
 import {
   BukkenListGaService,
   BukkenListOverlayGaService,

@@ -1,13 +1,13 @@
 import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { type Action, Store } from '@ngrx/store';
+import { EMPTY, Subject, switchMap } from 'rxjs';
 import { BukkenListConstants, type BukkenListSortKey } from '@app/core/constants/property-list';
-import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { AppSelectors } from '@app/state/app/app.selectors';
+import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { injectGuarded } from '@app/state/effects';
 import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
 import { SearchService } from '@app/state/plan/search.service';
-import { Store, type Action } from '@ngrx/store';
-import { EMPTY, Subject, switchMap } from 'rxjs';
 
 export const defaultSort = 'gattidoAsc';
 

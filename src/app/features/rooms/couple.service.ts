@@ -1,8 +1,8 @@
 import { computed, inject, Injectable } from '@angular/core';
+import { Store } from '@ngrx/store';
 import { CouplingStatus } from '@app/core/model/coupling';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
-import { Store } from '@ngrx/store';
 
 /** The two who look for a room together, in modes for two. */
 @Injectable({ providedIn: 'root' })

@@ -11,7 +11,7 @@ import {
   take,
 } from 'rxjs';
 import { AppTypeDisplayInfo } from '@app/core/constants/app-types';
-import { appModes, AppType, type AppMode } from '@app/core/model/app-type';
+import { type AppMode, appModes, AppType } from '@app/core/model/app-type';
 import { MenuService } from '@app/navigation/menu.service';
 import { NavigatorService } from '@app/navigation/navigator.service';
 import { UpdateUserAppType } from '@app/state/app/app.actions';
@@ -22,8 +22,8 @@ import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { ModalConfirmComponent } from '../ui/dialog/confirm.modal';
 import { ModalService } from '../ui/dialog/modal.service';
 import type { DeepLink } from './deep-link';
-import { deepLinkRoutes, type DeepLinkRoute } from './deep-link-routes';
 import type { DeepLinkService } from './deep-link.service';
+import { type DeepLinkRoute, deepLinkRoutes } from './deep-link-routes';
 
 /** What a mode needs to open its first page after a switch. */
 const modeStartTime = 1000;

@@ -1,4 +1,4 @@
-import { AppType, type AppMode } from '@app/core/model/app-type';
+import { type AppMode, AppType } from '@app/core/model/app-type';
 import type { PageData, PageName } from '@app/navigation/pages';
 import type { DeepLink } from './deep-link';
 import { insideInteriorCases } from './interior-cases';

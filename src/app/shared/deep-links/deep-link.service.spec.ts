@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideStore, Store } from '@ngrx/store';
 import { defer, of } from 'rxjs';
-import { AppType, type AppMode } from '@app/core/model/app-type';
+import { type AppMode, AppType } from '@app/core/model/app-type';
 import type { PageElement, PageNavigator } from '@app/core/model/page';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import { MenuService } from '@app/navigation/menu.service';
@@ -10,9 +10,9 @@ import { UpdateCoupleNavi, UpdateUserAppType } from '@app/state/app/app.actions'
 import { AppInitialState, AppReducer } from '@app/state/app/app.reducer';
 import { BukkenListService } from '@app/state/app/bukken-list.service';
 import { ChangePlan } from '@app/state/app-search/app-search.actions';
-import { createAppSearchState, AppSearchReducer } from '@app/state/app-search/app-search.reducer';
-import { ModalRef } from '../ui/dialog/modal-ref';
+import { AppSearchReducer, createAppSearchState } from '@app/state/app-search/app-search.reducer';
 import { ModalService } from '../ui/dialog/modal.service';
+import { ModalRef } from '../ui/dialog/modal-ref';
 import { DeepLinkService } from './deep-link.service';
 
 describe('DeepLinkService', () => {

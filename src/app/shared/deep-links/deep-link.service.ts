@@ -1,6 +1,6 @@
 import { inject, Injectable, NgZone } from '@angular/core';
-import { Subject, type Observable } from 'rxjs';
-import { parseDeepLink, type DeepLink } from './deep-link';
+import { type Observable, Subject } from 'rxjs';
+import { type DeepLink, parseDeepLink } from './deep-link';
 import { DeepLinkHandlingService } from './deep-link-handling.service';
 
 /** Takes the links into the app: from the phone that opens it by one, and from toasts inside. */

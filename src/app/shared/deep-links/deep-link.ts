@@ -1,5 +1,5 @@
 import { urlSchemes } from '@app/core/constants/app-info';
-import { appModes, type AppMode } from '@app/core/model/app-type';
+import { type AppMode, appModes } from '@app/core/model/app-type';
 
 /** A link into the app, such as `kivoracouple://detail?id=1300000010`. */
 export interface DeepLink {

@@ -1,6 +1,6 @@
-import { TestBed, type ComponentFixture } from '@angular/core/testing';
-import { DarkModeService } from '@app/shared/ui/dark-mode.service';
+import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { BehaviorSubject } from 'rxjs';
+import { DarkModeService } from '@app/shared/ui/dark-mode.service';
 import { GoogleMapBaseComponent } from './google-map-base.component';
 import { countRooms } from './map-clusters';
 import { simplifyPolygons } from './map-tracing';

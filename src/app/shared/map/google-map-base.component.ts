@@ -1,4 +1,5 @@
 import {
+  type AfterViewInit,
   ChangeDetectionStrategy,
   Component,
   DestroyRef,
@@ -8,24 +9,23 @@ import {
   model,
   NgZone,
   output,
+  type OutputEmitterRef,
   signal,
   ViewChild,
   ViewEncapsulation,
-  type AfterViewInit,
-  type OutputEmitterRef,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ENVIRONMENT } from '@app/core/environment';
 import { DarkModeService } from '@app/shared/ui/dark-mode.service';
+import { MapService } from './map.service';
 import { areMapsLoaded, loadMaps } from './map-api';
 import { MapAreas } from './map-areas';
 import { MapClusters } from './map-clusters';
 import { MapMarkers, type MarkerRecord } from './map-markers';
 import { MapRoutes } from './map-routes';
 import { MapStyleConstants } from './map-styles';
-import { MapTracing, type DrawnArea } from './map-tracing';
-import { MapView, type MapChange } from './map-view';
-import { MapService } from './map.service';
+import { type DrawnArea, MapTracing } from './map-tracing';
+import { type MapChange, MapView } from './map-view';
 import type { Cluster } from './marker-cluster';
 
 /**

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
-import { ReplaySubject, type Observable } from 'rxjs';
+import { type Observable, ReplaySubject } from 'rxjs';
 import type { GoogleMapBaseComponent } from './google-map-base.component';
-import { MapService, type MapLocation, type RangeOptions } from './map.service';
+import { type MapLocation, MapService, type RangeOptions } from './map.service';
 
 export interface ShownRangeOptions extends RangeOptions {
   /** Whether the range that was there before stays on the map. */

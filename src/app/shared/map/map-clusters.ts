@@ -1,6 +1,6 @@
 import type { GoogleMapBaseComponent } from './google-map-base.component';
 import type { Cluster } from './marker-cluster';
-import { MarkerClusterer, type ClusterStyle } from './marker-clusterer';
+import { type ClusterStyle, MarkerClusterer } from './marker-clusterer';
 
 /** The least room counts of the bigger cluster icons. */
 const clusterSteps = [50, 200, 300];

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import type { GoogleMapBaseComponent } from './google-map-base.component';
+import { type MapLocation, MapService } from './map.service';
 import { createBox, type MapText } from './map-text';
-import { MapService, type MapLocation } from './map.service';
 import type { MapMarker } from './marker-cluster';
 
 /** The level of a marker that nothing covers. */

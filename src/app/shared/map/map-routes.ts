@@ -1,7 +1,7 @@
 import { findRoute } from './find-route';
 import type { GoogleMapBaseComponent } from './google-map-base.component';
-import { createBox, type MapText } from './map-text';
 import { MapPopupOverlay } from './map-popup-overlay';
+import { createBox, type MapText } from './map-text';
 
 /** Below this zoom the popups of a route would cover it. */
 const leastPopupZoom = 10;

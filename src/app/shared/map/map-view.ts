@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { filter, interval, take } from 'rxjs';
 import { fitWhenVisible } from './fit-when-visible';
 import type { GoogleMapBaseComponent } from './google-map-base.component';
-import { MapService, type MapLocation } from './map.service';
+import { type MapLocation, MapService } from './map.service';
 
 /** What the map shows after it has moved: its zoom, its south-west and its north-east corner. */
 export interface MapChange {

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { createSelector, Store } from '@ngrx/store';
-import { combineLatest, EMPTY, first, switchMap, take, takeWhile, type Observable } from 'rxjs';
+import { combineLatest, EMPTY, first, type Observable, switchMap, take, takeWhile } from 'rxjs';
 import type { AppMode } from '@app/core/model/app-type';
 import { CouplingStatus } from '@app/core/model/coupling';
 import { MenuService } from '@app/navigation/menu.service';
@@ -10,8 +10,8 @@ import type { PairingNotices } from '@app/state/coupling/pairing-notices';
 import { ModalAlertComponent } from '../ui/dialog/alert.modal';
 import { ModalConfirmComponent } from '../ui/dialog/confirm.modal';
 import { escapeMarkup } from '../ui/dialog/escape-markup';
-import type { ModalRef } from '../ui/dialog/modal-ref';
 import { ModalService } from '../ui/dialog/modal.service';
+import type { ModalRef } from '../ui/dialog/modal-ref';
 
 const maintenanceText = [
   'ただいまシステムメンテナンスを実施しているため、下記機能がご利用いただけません。',

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { planSections, type PlanSection } from '@app/core/constants/plan-display';
-import { AppType, type AppMode } from '@app/core/model/app-type';
+import { type PlanSection, planSections } from '@app/core/constants/plan-display';
+import { type AppMode, AppType } from '@app/core/model/app-type';
 import type { BaseComponent } from '@app/navigation/base.component';
 import { NavigatorService } from '@app/navigation/navigator.service';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
-import { AppSelectors } from '@app/state/app/app.selectors';
 import { Store } from '@ngrx/store';
 import type { Observable } from 'rxjs';
+import { AppSelectors } from '@app/state/app/app.selectors';
 
 /** Follows the look of the phone, which the root component writes into the store. */
 @Injectable({ providedIn: 'root' })

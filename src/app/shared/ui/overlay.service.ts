@@ -1,10 +1,10 @@
 import {
   ApplicationRef,
+  type ComponentRef,
   createComponent,
   inject,
   Injectable,
   Injector,
-  type ComponentRef,
   type StaticProvider,
   type Type,
 } from '@angular/core';

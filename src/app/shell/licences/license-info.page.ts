@@ -4,8 +4,8 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { DotsSpinnerComponent } from '@app/shared/ui/parts/dots-spinner.component';
-import { readLicences, type Licence } from './read-licences';
 import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
+import { type Licence, readLicences } from './read-licences';
 
 /** Data, of which the build knows nothing: the outlines of the map. */
 const mapData: Licence = {

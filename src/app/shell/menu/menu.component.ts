@@ -1,3 +1,4 @@
+import '@app/shared/ui/icons/icons';
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -12,13 +13,12 @@ import { AppType } from '@app/core/model/app-type';
 import { MenuService } from '@app/navigation/menu.service';
 import { NavigatorService } from '@app/navigation/navigator.service';
 import type { PageName } from '@app/navigation/pages';
-import '@app/shared/ui/icons/icons';
+import type { IconName } from '@app/shared/ui/icons/icons';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { KivoraInfoSelectors } from '@app/state/notices/notices.selectors';
 import { GetConstantService } from '@app/state/plan/get-constant.service';
 import { maxPlans } from '@app/state/plan/plan-lists';
-import type { IconName } from '@app/shared/ui/icons/icons';
 import { MenuActionsService } from './menu-actions.service';
 import { PairingCardComponent } from './pairing-card.component';
 

@@ -2,20 +2,20 @@ import {
   Directive,
   effect,
   inject,
+  type OnInit,
   signal,
   untracked,
   viewChild,
-  type OnInit,
 } from '@angular/core';
-import { Store, type Action } from '@ngrx/store';
+import { type Action, Store } from '@ngrx/store';
 import { filter, firstValueFrom } from 'rxjs';
 import type { AppMode } from '@app/core/model/app-type';
 import type { PageNavigator } from '@app/core/model/page';
-import { PageStack } from '@app/navigation/page-stack.component';
 import { PageParams } from '@app/navigation/page-params';
+import { PageStack } from '@app/navigation/page-stack.component';
 import type { PageName } from '@app/navigation/pages';
-import { AppSelectors } from '@app/state/app/app.selectors';
 import { UseMode } from '@app/state/app/app.actions';
+import { AppSelectors } from '@app/state/app/app.selectors';
 import { GetFirstFlg, UpdateDefaultSearch } from '@app/state/app-search/app-search.actions';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 

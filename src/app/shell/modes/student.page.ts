@@ -3,7 +3,7 @@ import { AppType } from '@app/core/model/app-type';
 import type { PageNavigator } from '@app/core/model/page';
 import { PageStack } from '@app/navigation/page-stack.component';
 import { UpdateStudentNavi } from '@app/state/app/app.actions';
-import { modeTemplate, ModeRootPage } from './mode-root-page';
+import { ModeRootPage, modeTemplate } from './mode-root-page';
 
 @Component({
   selector: '[student]',

@@ -7,10 +7,10 @@ import { Store } from '@ngrx/store';
 import { BaseComponent } from '@app/navigation/base.component';
 import { PageParams } from '@app/navigation/page-params';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
 import { MultiLinesDirective } from '@app/shared/ui/parts/multi-lines.directive';
 import { DateFormatPipe } from '@app/shared/ui/pipes/date.pipe';
 import { KivoraInfoSelectors } from '@app/state/notices/notices.selectors';
-import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
 
 /** One of the operator's notices for everybody, in full. */
 @Component({

@@ -8,8 +8,8 @@ import { InfoClass } from '@app/core/constants/notices';
 import { CouplingStatus } from '@app/core/model/coupling';
 import type { PrivateInfo, PublicInfo } from '@app/core/model/notice';
 import { BaseComponent } from '@app/navigation/base.component';
-import { PageParams } from '@app/navigation/page-params';
 import { NavigatorService } from '@app/navigation/navigator.service';
+import { PageParams } from '@app/navigation/page-params';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { DotsSpinnerComponent } from '@app/shared/ui/parts/dots-spinner.component';
 import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
@@ -19,7 +19,7 @@ import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
 import { GetAppInfos, SetKivoraInfoRead } from '@app/state/notices/notices.actions';
 import { KivoraInfoSelectors } from '@app/state/notices/notices.selectors';
-import { PartMyInfoComponent, type ListedPrivateInfo } from './my-info.component';
+import { type ListedPrivateInfo, PartMyInfoComponent } from './my-info.component';
 import { noticeKindOf } from './notice-kinds';
 import { PartOtherInfoComponent } from './other-info.component';
 

@@ -3,8 +3,8 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonList } from '@ionic/angular/ion-list';
 import type { PrivateInfo } from '@app/core/model/notice';
-import { DateFormatPipe } from '@app/shared/ui/pipes/date.pipe';
 import { EmptyStateComponent } from '@app/shared/ui/parts/empty-state.component';
+import { DateFormatPipe } from '@app/shared/ui/pipes/date.pipe';
 import { noticeKindOf } from './notice-kinds';
 
 export interface ListedPrivateInfo extends PrivateInfo {

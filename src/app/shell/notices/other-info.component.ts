@@ -2,10 +2,10 @@ import { ChangeDetectionStrategy, Component, input, output } from '@angular/core
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonList } from '@ionic/angular/ion-list';
 import type { PublicInfo } from '@app/core/model/notice';
-import { MultiLinesDirective } from '@app/shared/ui/parts/multi-lines.directive';
-import { DateFormatPipe } from '@app/shared/ui/pipes/date.pipe';
 import { EmptyStateComponent } from '@app/shared/ui/parts/empty-state.component';
 import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
+import { MultiLinesDirective } from '@app/shared/ui/parts/multi-lines.directive';
+import { DateFormatPipe } from '@app/shared/ui/pipes/date.pipe';
 
 /** The operator's notices for everybody. */
 @Component({

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { ScannedActionsSubject, provideStore, Store } from '@ngrx/store';
+import { provideStore, ScannedActionsSubject, Store } from '@ngrx/store';
 import { createDefaultUser } from '@app/core/constants/app-types';
 import type { AppMode } from '@app/core/model/app-type';
 import type { PlaceRecord, PlanShiku, SearchPlan } from '@app/core/model/search-plan';

@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
-import { AppType, type AppMode } from '@app/core/model/app-type';
-import { PageStack } from '@app/navigation/page-stack.component';
+import { type AppMode, AppType } from '@app/core/model/app-type';
 import { PageParams } from '@app/navigation/page-params';
+import { PageStack } from '@app/navigation/page-stack.component';
 import { LoadStorageUserInfo } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';

@@ -2,15 +2,15 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { Store } from '@ngrx/store';
-import { AppType, type AppMode } from '@app/core/model/app-type';
+import { type AppMode, AppType } from '@app/core/model/app-type';
 import { BaseComponent } from '@app/navigation/base.component';
 import type { PageName } from '@app/navigation/pages';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { UpdateUserAppType, UseMode } from '@app/state/app/app.actions';
 import { UpdateDefaultSearch } from '@app/state/app-search/app-search.actions';
 import { hasArea } from '@app/state/plan/plan-lists';
-import { PageGaService } from '@app/state/tracking/page-ga.service';
 import { LocalStorageService } from '@app/state/storage/local-storage.service';
+import { PageGaService } from '@app/state/tracking/page-ga.service';
 
 const analyticsName = '振り分け';
 

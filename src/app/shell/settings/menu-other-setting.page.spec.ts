@@ -2,8 +2,8 @@ import { TestBed } from '@angular/core/testing';
 import { provideMockStore } from '@ngrx/store/testing';
 import { ENVIRONMENT } from '@app/core/environment';
 import { AppType } from '@app/core/model/app-type';
-import { PageStack } from '@app/navigation/page-stack.component';
 import { PageParams } from '@app/navigation/page-params';
+import { PageStack } from '@app/navigation/page-stack.component';
 import { ToastService } from '@app/shared/ui/toast/toast.service';
 import { MenuOtherSettingComponent } from './menu-other-setting.page';
 

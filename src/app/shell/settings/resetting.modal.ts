@@ -1,9 +1,9 @@
 import {
+  type AfterViewInit,
   ChangeDetectionStrategy,
   Component,
   inject,
   viewChild,
-  type AfterViewInit,
 } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { first } from 'rxjs';

@@ -1,7 +1,7 @@
 import { NgComponentOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject, signal, type Type } from '@angular/core';
-import { UpdateDarkModeFlg } from '@app/state/app/app.actions';
 import { Store } from '@ngrx/store';
+import { UpdateDarkModeFlg } from '@app/state/app/app.actions';
 import { workbenchSections } from './sections';
 
 /**

@@ -1,11 +1,11 @@
+import '@app/shared/ui/icons/first-icons';
+import '@app/shared/ui/icons/icons';
 import { provideHttpClient } from '@angular/common/http';
 import { provideZoneChangeDetection } from '@angular/core';
 import { bootstrapApplication } from '@angular/platform-browser';
+import { provideStore } from '@ngrx/store';
 import { AppType } from '@app/core/model/app-type';
 import { AppInitialState } from '@app/state/app/app.reducer';
-import { provideStore } from '@ngrx/store';
-import '@app/shared/ui/icons/first-icons';
-import '@app/shared/ui/icons/icons';
 import { provideIonic } from '../provide-ionic';
 import { reducers } from '../store';
 import { WorkbenchComponent } from './workbench.component';

@@ -1,5 +1,8 @@
 import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { type Action, provideStore, Store } from '@ngrx/store';
+import { type Observable, of, Subject, throwError } from 'rxjs';
 import {
   DelFavoriteBukkenStudentService,
   SetFavoriteBukkenStudentService,
@@ -9,12 +12,9 @@ import { createDefaultUser } from '@app/core/constants/app-types';
 import { NetworkService } from '@app/core/device/network.service';
 import type { RequestInputs } from '@app/core/model/request-inputs';
 import type { FavoriteEntry, PlanSchoolInfo, SearchPlan } from '@app/core/model/search-plan';
-import { provideEffects } from '@ngrx/effects';
-import { provideStore, Store, type Action } from '@ngrx/store';
-import { of, Subject, throwError, type Observable } from 'rxjs';
-import { SetPlanDataService } from '../plan/set-plan-data.service';
 import { DefaultSearchPlan } from '../plan/default-search-plan';
 import { GetPlanDataForCoupleService } from '../plan/get-plan-data-for-couple.service';
+import { SetPlanDataService } from '../plan/set-plan-data.service';
 import { LocalStorageService } from '../storage/local-storage.service';
 import { PushService } from '../tracking/push.service';
 import * as AppSearch from './app-search.actions';

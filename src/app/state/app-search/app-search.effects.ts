@@ -1,4 +1,18 @@
 import { inject, Injectable } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import {
+  catchError,
+  defaultIfEmpty,
+  EMPTY,
+  exhaustMap,
+  groupBy,
+  map,
+  mergeMap,
+  type Observable,
+  of,
+  switchMap,
+} from 'rxjs';
 import {
   DelFavoriteBukkenStudentService,
   SetFavoriteBukkenStudentService,
@@ -10,21 +24,6 @@ import type { AppMode } from '@app/core/model/app-type';
 import type { RequestInputs } from '@app/core/model/request-inputs';
 import type { AveragePrice } from '@app/core/model/rooms';
 import type { FavoriteEntry, SearchPlan, VisitedEntry } from '@app/core/model/search-plan';
-import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { Store } from '@ngrx/store';
-import {
-  catchError,
-  defaultIfEmpty,
-  EMPTY,
-  exhaustMap,
-  groupBy,
-  map,
-  mergeMap,
-  of,
-  switchMap,
-  type Observable,
-} from 'rxjs';
-import { SetPlanDataService } from '../plan/set-plan-data.service';
 import { injectEffectOf, injectGuarded } from '../effects';
 import { CreateApiModelService } from '../plan/create-api-model.service';
 import { createPlanData } from '../plan/create-plan-data';
@@ -38,6 +37,7 @@ import {
 } from '../plan/plan-lists';
 import { PlanQueue } from '../plan/plan-queue.service';
 import { SearchService } from '../plan/search.service';
+import { SetPlanDataService } from '../plan/set-plan-data.service';
 import { LocalStorageService } from '../storage/local-storage.service';
 import { PushService } from '../tracking/push.service';
 import * as AppSearch from './app-search.actions';

@@ -2,7 +2,7 @@ import type { Action } from '@ngrx/store';
 import type { PlanFreeWord, PlanSchoolInfo, SearchPlan } from '@app/core/model/search-plan';
 import { DefaultSearchPlan } from '../plan/default-search-plan';
 import * as AppSearch from './app-search.actions';
-import { createAppSearchState, AppSearchReducer, type AppSearchState } from './app-search.reducer';
+import { AppSearchReducer, type AppSearchState, createAppSearchState } from './app-search.reducer';
 
 const plan = (changes: Partial<SearchPlan> = {}): SearchPlan => ({
   ...new DefaultSearchPlan().defaultSearch,

@@ -1,4 +1,4 @@
-import { createReducer, on, type ActionReducer } from '@ngrx/store';
+import { type ActionReducer, createReducer, on } from '@ngrx/store';
 import type { AveragePrice } from '@app/core/model/rooms';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import { basicItems } from '../plan/basic-items';

@@ -3,11 +3,12 @@ import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
-import { NEVER, of, Subject, throwError, type Observable } from 'rxjs';
+import { NEVER, type Observable, of, Subject, throwError } from 'rxjs';
 import { SetUserNotificationService } from '@app/core/api/notices.service';
 import { createDefaultUser } from '@app/core/constants/app-types';
 import { AppType } from '@app/core/model/app-type';
 import type { InquiryListEntry, UserRecord } from '@app/core/model/user';
+import { type PlanDataAnswer, SetPlanDataService } from '../plan/set-plan-data.service';
 import { InMemorySqLiteService } from '../storage/in-memory-sq-lite.service';
 import { LocalStorageService } from '../storage/local-storage.service';
 import { SqLiteService } from '../storage/sq-lite.service';
@@ -18,7 +19,6 @@ import { AppReducer } from './app.reducer';
 import { AppSelectors } from './app.selectors';
 import { AppPushVersionService } from './app-push-version.service';
 import { FlagService } from './flag.service';
-import { SetPlanDataService, type PlanDataAnswer } from '../plan/set-plan-data.service';
 import { UserDataEffects } from './user-data.effects';
 
 describe('effects of the app', () => {

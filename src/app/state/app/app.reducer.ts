@@ -1,6 +1,6 @@
 import { createReducer, on } from '@ngrx/store';
 import { createDefaultUser } from '@app/core/constants/app-types';
-import { AppType, type AppMode } from '@app/core/model/app-type';
+import { type AppMode, AppType } from '@app/core/model/app-type';
 import type { FlagRecord } from '@app/core/model/flag';
 import type { PageNavigator } from '@app/core/model/page';
 import type {

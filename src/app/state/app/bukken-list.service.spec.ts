@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
+import { provideStore, Store } from '@ngrx/store';
 import type { FlagRecord } from '@app/core/model/flag';
 import { UpdateAppFlg, UpdatedAppFlg } from './app.actions';
 import { AppReducer } from './app.reducer';
-import { provideStore, Store } from '@ngrx/store';
 import { BukkenListService } from './bukken-list.service';
 
 const flagWith = (bukkenListType: string | null, bukkenListSort: string | null) =>

@@ -1,9 +1,9 @@
 import { inject, Injectable } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { filter, take } from 'rxjs';
 import type { BukkenListSortKey, BukkenListTypeKey } from '@app/core/constants/property-list';
 import { AppSelectors } from './app.selectors';
 import { FlagService } from './flag.service';
-import { Store } from '@ngrx/store';
-import { filter, take } from 'rxjs';
 
 /** Remembers how the user wants to see the property list, for every plan and mode. */
 @Injectable({ providedIn: 'root' })

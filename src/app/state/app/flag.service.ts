@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { filter, take } from 'rxjs';
 import { StudentPageIdConstants } from '@app/core/constants/page-ids';
-import { AppType, type AppMode } from '@app/core/model/app-type';
+import { type AppMode, AppType } from '@app/core/model/app-type';
 import type { EndScreenInfo, FlagRecord, ModeFlags } from '@app/core/model/flag';
 import { LocalStorageService } from '../storage/local-storage.service';
 import { complete } from '../storage/stored-form';

@@ -4,17 +4,17 @@ import { exhaustMap, map, mergeMap, switchMap } from 'rxjs';
 import { AppError, ErrorLevel } from '@app/core/api/app-error';
 import { SetUserNotificationService } from '@app/core/api/notices.service';
 import { MessageConstants } from '@app/core/constants/messages';
-import { AppType } from '@app/core/model/app-type';
 import { OsUtilService } from '@app/core/device/os-util.service';
+import { AppType } from '@app/core/model/app-type';
 import { injectEffectOf } from '../effects';
 import { PlanQueue } from '../plan/plan-queue.service';
+import { SetPlanDataService } from '../plan/set-plan-data.service';
 import { AppDatabase } from '../storage/app-database';
 import { LocalStorageService } from '../storage/local-storage.service';
 import { PushService } from '../tracking/push.service';
 import * as AppActions from './app.actions';
 import { AppSelectors } from './app.selectors';
 import { completeCampaign } from './campaign-info';
-import { SetPlanDataService } from '../plan/set-plan-data.service';
 
 /** What the app remembers of the user's doings: inquiries, notifications, campaigns; and forgets. */
 @Injectable()

@@ -3,7 +3,7 @@ import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { EMPTY, filter, forkJoin, map, mergeMap, switchMap } from 'rxjs';
 import { GetCoupleIdService } from '@app/core/api/pairing.service';
-import { appModes, type AppMode } from '@app/core/model/app-type';
+import { type AppMode, appModes } from '@app/core/model/app-type';
 import { ResetAppAction, UpdateUserInfo } from '../app/app.actions';
 import { AppSelectors } from '../app/app.selectors';
 import { injectEffectOf, injectGuarded } from '../effects';

@@ -8,10 +8,10 @@ import {
   GetTalkStatusService,
   SetCouplingInfoService,
 } from '@app/core/api/pairing.service';
-import { silently, type RequestParameters } from '@app/core/api/parameters';
+import { type RequestParameters, silently } from '@app/core/api/parameters';
 import { createDefaultUser } from '@app/core/constants/app-types';
-import { AppType, type AppMode } from '@app/core/model/app-type';
-import { CouplingStatus, type CouplingInfo } from '@app/core/model/coupling';
+import { type AppMode, AppType } from '@app/core/model/app-type';
+import { type CouplingInfo, CouplingStatus } from '@app/core/model/coupling';
 import type { UserRecord } from '@app/core/model/user';
 import { ResetAppAction, UpdateUserAppType, UpdateUserInfo } from '../app/app.actions';
 import { AppReducer } from '../app/app.reducer';

@@ -1,6 +1,6 @@
 import { createReducer, on } from '@ngrx/store';
-import { AppType, type AppMode } from '@app/core/model/app-type';
-import { CouplingStatus, type CouplingState } from '@app/core/model/coupling';
+import { type AppMode, AppType } from '@app/core/model/app-type';
+import { type CouplingState, CouplingStatus } from '@app/core/model/coupling';
 import * as CouplingActions from './coupling.actions';
 
 /** Whether this phone is paired with a partner's, for each mode. */

@@ -1,6 +1,6 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
 import type { AppMode, AppType } from '@app/core/model/app-type';
-import { CouplingStatus, type CouplingState } from '@app/core/model/coupling';
+import { type CouplingState, CouplingStatus } from '@app/core/model/coupling';
 import { AppSelectors } from '../app/app.selectors';
 import type { CouplingStoreState } from './coupling.reducer';
 

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { AppType, type AppMode } from '@app/core/model/app-type';
+import { type AppMode, AppType } from '@app/core/model/app-type';
 import type { GoalSetting, PlaceRecord, SearchPlan } from '@app/core/model/search-plan';
 import { AppDatabase } from '../storage/app-database';
 import { CreateApiModelService } from './create-api-model.service';

@@ -1,22 +1,22 @@
 import { Injectable } from '@angular/core';
 import {
   CoupleJokenConstants,
+  type JokenConstants,
   SocietyJokenConstants,
   StudentJokenConstants,
-  type JokenConstants,
 } from '@app/core/constants/joken';
 import {
   CoupleMadoriConstants,
+  type MadoriConstants,
   planSections,
   SocietyMadoriConstants,
   StudentMadoriConstants,
-  type MadoriConstants,
 } from '@app/core/constants/plan-display';
 import {
   CoupleRentConstants,
+  type PlanRentConstant,
   SocietyRentConstants,
   StudentRentConstants,
-  type PlanRentConstant,
 } from '@app/core/constants/rent';
 import type { AppMode } from '@app/core/model/app-type';
 import type { KihonJokenGroup, KodawariJokenItem } from '@app/core/model/search-plan';

@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
+import { firstValueFrom, of } from 'rxjs';
 import type { RequestParameters } from '@app/core/api/parameters';
 import type { Selectors } from '@app/core/api/selectors';
 import { StudentApiFacadeService } from '@app/core/api/student-api-facade.service';
-import { firstValueFrom, of } from 'rxjs';
 import { GetPlanDataForCoupleService } from './get-plan-data-for-couple.service';
 
 const place = { name: '見本商事', address: '桜川区1', ken: '13', lat: '35.66', lon: '139.72' };

@@ -1,12 +1,12 @@
 import { inject, Injectable } from '@angular/core';
+import type { Observable } from 'rxjs';
 import { ApiServiceId } from '@app/core/api/api-service-id';
 import { optional } from '@app/core/api/readers';
 import type { DataReply } from '@app/core/api/selectors';
 import { StudentApiFacadeService } from '@app/core/api/student-api-facade.service';
 import type { PlaceRecord, SearchPlan } from '@app/core/model/search-plan';
-import type { Observable } from 'rxjs';
 import { DefaultSearchPlan } from './default-search-plan';
-import { readPartnerPlan, type PartnerPlanData, type UploadedPlace } from './partner-plan';
+import { type PartnerPlanData, readPartnerPlan, type UploadedPlace } from './partner-plan';
 import { readJoken } from './read-plan';
 
 /** Reads the plan of the pairing partner. */

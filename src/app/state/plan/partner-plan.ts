@@ -4,10 +4,10 @@ import {
   list,
   number,
   optional,
+  type Reader,
   record,
   text,
   texts,
-  type Reader,
 } from '@app/core/api/readers';
 import type {
   GoalEki,

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { AsyncSubject, defer, EMPTY, finalize, tap, type Observable } from 'rxjs';
+import { AsyncSubject, defer, EMPTY, finalize, type Observable, tap } from 'rxjs';
 import { isTabOutdated } from '../storage/other-tabs';
 import type { PlanDataAnswer } from './set-plan-data.service';
 

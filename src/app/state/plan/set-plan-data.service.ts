@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { EMPTY, type Observable } from 'rxjs';
 import { ApiServiceId } from '@app/core/api/api-service-id';
-import { whenSet, type RequestParameters } from '@app/core/api/parameters';
+import { type RequestParameters, whenSet } from '@app/core/api/parameters';
 import { record, texts } from '@app/core/api/readers';
 import { upperMain } from '@app/core/api/selectors';
 import { StudentApiFacadeService } from '@app/core/api/student-api-facade.service';

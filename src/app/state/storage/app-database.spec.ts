@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
-import { AppType } from '@app/core/model/app-type';
 import { firstValueFrom } from 'rxjs';
+import { AppType } from '@app/core/model/app-type';
 import { AppDatabase } from './app-database';
 import { appTables } from './app-tables';
 import { FavMigrationService } from './fav-migration.service';

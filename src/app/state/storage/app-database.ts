@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
-import { CommonConstants } from '@app/core/constants/common';
 import { defer, map, type Observable } from 'rxjs';
+import { CommonConstants } from '@app/core/constants/common';
 import type {
   appTables,
   CachedProperty,

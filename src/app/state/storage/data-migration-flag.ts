@@ -1,5 +1,5 @@
 import { BukkenListConstants } from '@app/core/constants/property-list';
-import { appModes, type AppMode } from '@app/core/model/app-type';
+import { type AppMode, appModes } from '@app/core/model/app-type';
 import type { EndScreenInfo, FlagRecord, ModeFlags } from '@app/core/model/flag';
 import { isRecord } from './stored-form';
 import type { StoredRecord } from './stored-record';

@@ -1,6 +1,6 @@
 import { createDefaultUser } from '@app/core/constants/app-types';
 import { UuidUtil } from '@app/core/device/uuid-util';
-import { AppType, type AppMode } from '@app/core/model/app-type';
+import { type AppMode, AppType } from '@app/core/model/app-type';
 import type { UserRecord } from '@app/core/model/user';
 import { complete } from './stored-form';
 import type { StoredRecord } from './stored-record';

@@ -1,27 +1,27 @@
 import { ErrorHandler, inject, Injectable } from '@angular/core';
+import { take } from 'rxjs';
 import { AppError, ErrorLevel } from '@app/core/api/app-error';
 import { CommonConstants } from '@app/core/constants/common';
 import { MessageConstants } from '@app/core/constants/messages';
-import { appModes, AppType, type AppMode } from '@app/core/model/app-type';
+import { type AppMode, appModes, AppType } from '@app/core/model/app-type';
 import type { FlagRecord } from '@app/core/model/flag';
 import type { InquiryDraft, UnansweredInquiry } from '@app/core/model/inquiry';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import type { CampaignInfoEntry, InquiryListEntry, UserRecord } from '@app/core/model/user';
-import { take } from 'rxjs';
+import { readPlan } from '../plan/read-plan';
 import { dataMigrationFlag } from './data-migration-flag';
 import { dataMigrationUser } from './data-migration-user';
-import { readPlan } from '../plan/read-plan';
 import { isTabOutdated } from './other-tabs';
 import { SqLiteService } from './sq-lite.service';
-import { StoredPlansMigrationService } from './stored-plans-migration.service';
 import { recordsOf } from './stored-form';
+import { StoredPlansMigrationService } from './stored-plans-migration.service';
 import {
   deleteTexts,
   keepUnread,
   readRecord,
+  type StoredRecord,
   writeRecord,
   writeText,
-  type StoredRecord,
 } from './stored-record';
 
 const keys = CommonConstants.LocalStragekey;

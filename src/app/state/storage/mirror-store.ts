@@ -1,5 +1,5 @@
-import type { SqliteDatabase } from '@app/core/device/sqlite';
 import type { Observable } from 'rxjs';
+import type { SqliteDatabase } from '@app/core/device/sqlite';
 
 export interface MirrorRow {
   key: string;

@@ -1,8 +1,8 @@
 import { CommonConstants } from '@app/core/constants/common';
 import { answerInTime } from '@app/core/device/answer-in-time';
 import type { Sqlite } from '@app/core/device/sqlite';
-import type { UserRecord } from '@app/core/model/user';
 import type { Environment } from '@app/core/environment';
+import type { UserRecord } from '@app/core/model/user';
 import { isDamaged, readRecord, readText, recordKeys, writeText } from './stored-record';
 
 /** Whether the phone has purged local storage, or something in it can't be read any more. */

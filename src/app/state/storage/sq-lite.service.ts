@@ -1,10 +1,10 @@
 import { inject, Injectable } from '@angular/core';
+import { from, type Observable } from 'rxjs';
 import { DEVICE } from '@app/core/device/device';
 import { deviceReady } from '@app/core/device/device-ready';
 import type { SqliteDatabase } from '@app/core/device/sqlite';
 import { ENVIRONMENT } from '@app/core/environment';
 import { environment } from '@environments/environment';
-import { from, type Observable } from 'rxjs';
 import { InMemorySqLiteService } from './in-memory-sq-lite.service';
 import type { MirrorRow, MirrorStore } from './mirror-store';
 

@@ -1,16 +1,16 @@
 import { inject, Injectable } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { filter, firstValueFrom } from 'rxjs';
 import { InquiryCvType } from '@app/core/constants/common';
 import {
-  attributionNames,
   type Attribution,
+  attributionNames,
   type ConversionEvent,
 } from '@app/core/device/attribution-sdk';
 import { DEVICE } from '@app/core/device/device';
 import { ENVIRONMENT } from '@app/core/environment';
 import { AppType } from '@app/core/model/app-type';
 import type { BukkenApiToiResult } from '@app/core/model/inquiry';
-import { Store } from '@ngrx/store';
-import { filter, firstValueFrom } from 'rxjs';
 import { AppSearchSelectors } from '../app-search/app-search.selectors';
 
 const accepted = '000';

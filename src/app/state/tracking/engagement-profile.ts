@@ -1,11 +1,11 @@
 import { inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { filter, take } from 'rxjs';
 import { EngagementProfileValueTypes } from '@app/core/constants/engagement';
 import { DEVICE } from '@app/core/device/device';
 import { ENVIRONMENT } from '@app/core/environment';
 import type { AppType } from '@app/core/model/app-type';
 import type { SearchPlan } from '@app/core/model/search-plan';
-import { Store } from '@ngrx/store';
-import { filter, take } from 'rxjs';
 import { AppSearchSelectors } from '../app-search/app-search.selectors';
 import { formatSchoolName } from '../plan/format-school-name';
 import type { Profile, ProfileValue } from './profile';

@@ -1,11 +1,11 @@
 import { inject, Injectable } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { filter, take } from 'rxjs';
 import { EngagementEventNames } from '@app/core/constants/engagement';
 import { DEVICE } from '@app/core/device/device';
 import { ENVIRONMENT } from '@app/core/environment';
-import { Store } from '@ngrx/store';
-import { filter, take } from 'rxjs';
-import { AppSearchSelectors } from '../app-search/app-search.selectors';
 import { AppSelectors } from '../app/app.selectors';
+import { AppSearchSelectors } from '../app-search/app-search.selectors';
 import { formatSchoolName } from '../plan/format-school-name';
 
 const names = EngagementEventNames;

@@ -1,11 +1,11 @@
 import { inject, Injectable } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { combineLatest, map, type Observable, take } from 'rxjs';
 import { AppTypeShortNames } from '@app/core/constants/app-types';
 import type { Dimensions } from '@app/core/device/analytics-tracker';
 import { AppType } from '@app/core/model/app-type';
-import { Store } from '@ngrx/store';
-import { combineLatest, map, take, type Observable } from 'rxjs';
-import { AppSearchSelectors } from '../app-search/app-search.selectors';
 import { AppSelectors } from '../app/app.selectors';
+import { AppSearchSelectors } from '../app-search/app-search.selectors';
 
 /** What every page view carries: the mode, and the school of a student. */
 @Injectable({ providedIn: 'root' })

@@ -1,11 +1,11 @@
 import { inject, Injectable } from '@angular/core';
+import { firstValueFrom, from, type Observable, of, Subject } from 'rxjs';
 import { AppInfo } from '@app/core/constants/app-info';
 import { EngagementProfileValueTypes } from '@app/core/constants/engagement';
 import { DEVICE } from '@app/core/device/device';
 import { isAppleDevice } from '@app/core/device/device-info';
 import type { PushNotification } from '@app/core/device/push';
 import { appModes } from '@app/core/model/app-type';
-import { firstValueFrom, from, of, Subject, type Observable } from 'rxjs';
 import { AppSelectors } from '../app/app.selectors';
 import { InitService } from '../storage/init.service';
 import { LocalStorageService } from '../storage/local-storage.service';

@@ -1,13 +1,13 @@
 import { TestBed } from '@angular/core/testing';
+import { provideMockStore } from '@ngrx/store/testing';
+import { firstValueFrom } from 'rxjs';
 import { createDefaultUser } from '@app/core/constants/app-types';
 import { InquiryCvType } from '@app/core/constants/common';
-import { device, DEVICE } from '@app/core/device/device';
+import { DEVICE, device } from '@app/core/device/device';
 import type { PushListener } from '@app/core/device/push';
 import { ENVIRONMENT } from '@app/core/environment';
 import { AppType } from '@app/core/model/app-type';
 import { environment } from '@environments/environment';
-import { provideMockStore } from '@ngrx/store/testing';
-import { firstValueFrom } from 'rxjs';
 import { LocalStorageService } from '../storage/local-storage.service';
 import { AdjustService } from './adjust.service';
 import { EventTrackingService } from './event-tracking.service';

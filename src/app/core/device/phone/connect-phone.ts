@@ -1,4 +1,4 @@
-import { device, type Device } from '../device';
+import { type Device, device } from '../device';
 import { followLinks } from './follow-links';
 import { hasAttributionSdk, phoneAttribution } from './phone-attribution';
 import { phoneContacts, phonePermissions } from './phone-contacts';

@@ -1,6 +1,6 @@
 import { Contacts as AddressBook, type PermissionStatus } from '@capacitor-community/contacts';
 import { AndroidSettings, IOSSettings, NativeSettings } from 'capacitor-native-settings';
-import { findIn, type Contact, type Contacts } from '../contacts';
+import { type Contact, type Contacts, findIn } from '../contacts';
 import type { Permissions, PermissionStatus as Answer } from '../permissions';
 
 const read = async (): Promise<Contact[]> => {

@@ -1,16 +1,16 @@
 import { AsyncPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { AppType } from '@app/core/model/app-type';
-import { ResetRepeatPlaceStore } from '@app/features/commute/repeat-place/repeat-place.actions';
-import { BaseComponent } from '@app/navigation/base.component';
-import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
-import { AppSelectors } from '@app/state/app/app.selectors';
-import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
+import { AppType } from '@app/core/model/app-type';
+import { ResetRepeatPlaceStore } from '@app/features/commute/repeat-place/repeat-place.actions';
+import { BaseComponent } from '@app/navigation/base.component';
 import { PartFirstSettingBreadcumbComponent } from '@app/shared/ui/first-setting-breadcumb/first-setting-breadcumb.component';
+import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { AppSelectors } from '@app/state/app/app.selectors';
+import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 
 /** Shows the ways by which a plan gets its area, and marks the one in use. */
 @Component({

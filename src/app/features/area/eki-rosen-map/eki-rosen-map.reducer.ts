@@ -1,13 +1,13 @@
 import { createReducer, on } from '@ngrx/store';
 import type { SelectedEnsen } from '@app/core/model/search-plan';
 import {
+  type EnsenItem,
+  type LineListState,
+  type MapStation,
   noteFailure,
   placeOf,
   tickOnMap,
   untickOnMap,
-  type EnsenItem,
-  type LineListState,
-  type MapStation,
 } from '../stations/lines';
 import * as EkiMap from './eki-rosen-map.actions';
 

@@ -1,4 +1,5 @@
 import {
+  type AfterViewInit,
   ChangeDetectionStrategy,
   Component,
   computed,
@@ -7,7 +8,6 @@ import {
   signal,
   untracked,
   viewChild,
-  type AfterViewInit,
 } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -26,10 +26,9 @@ import {
   type StationTick,
 } from '@app/features/commute/station-lines/station-lines.component';
 import { BaseComponent } from '@app/navigation/base.component';
-import { PlanStepsService } from '@app/shared/plan/plan-steps.service';
 import { PageParams } from '@app/navigation/page-params';
 import { BoxesInViewDirective } from '@app/shared/map/check-marker/boxes-in-view.directive';
-import { FilterStates, type CheckMarkerItem } from '@app/shared/map/check-marker/check-marker-item';
+import { type CheckMarkerItem, FilterStates } from '@app/shared/map/check-marker/check-marker-item';
 import { CustomCheckMarkerService } from '@app/shared/map/check-marker/custom-check-marker.service';
 import { PartEkiCheckboxComponent } from '@app/shared/map/check-marker/part-eki-checkbox.component';
 import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
@@ -37,6 +36,7 @@ import { topmost } from '@app/shared/map/map-markers';
 import { MapStyleConstants } from '@app/shared/map/map-styles';
 import type { MapChange } from '@app/shared/map/map-view';
 import { PlanConditions } from '@app/shared/plan/plan-conditions';
+import { PlanStepsService } from '@app/shared/plan/plan-steps.service';
 import { MapAndSheetComponent } from '@app/shared/ui/bottom-sheet/map-and-sheet.component';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';

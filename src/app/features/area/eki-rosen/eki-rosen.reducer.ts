@@ -1,6 +1,6 @@
 import { createReducer, on } from '@ngrx/store';
 import type { SelectedEnsen } from '@app/core/model/search-plan';
-import { noteFailure, tickInLine, type EnsenItem, type LineListState } from '../stations/lines';
+import { type EnsenItem, type LineListState, noteFailure, tickInLine } from '../stations/lines';
 import * as EkiRosen from './eki-rosen.actions';
 
 /** The choice of lines and stations from lists. */

@@ -14,9 +14,9 @@ import {
   type StationTick,
 } from '@app/features/commute/station-lines/station-lines.component';
 import { BaseComponent } from '@app/navigation/base.component';
-import { PlanStepsService } from '@app/shared/plan/plan-steps.service';
 import { PageParams } from '@app/navigation/page-params';
 import { PlanConditions } from '@app/shared/plan/plan-conditions';
+import { PlanStepsService } from '@app/shared/plan/plan-steps.service';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, output, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { AreaConstants } from '@app/core/constants/prefectures';
 import { PictureChoicesComponent } from './picture-choices.component';
 

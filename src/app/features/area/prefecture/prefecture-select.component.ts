@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
 import { AreaPrefectureConstants } from '@app/core/constants/prefectures';
-import { PictureChoicesComponent, type PictureChoice } from './picture-choices.component';
+import { type PictureChoice, PictureChoicesComponent } from './picture-choices.component';
 
 /** The prefectures of a region to choose from. */
 @Component({

@@ -1,12 +1,12 @@
 import { TestBed } from '@angular/core/testing';
+import { provideStore, Store } from '@ngrx/store';
 import type { PageElement } from '@app/core/model/page';
 import type { PlanEkiRosen } from '@app/core/model/search-plan';
-import { PageStack } from '@app/navigation/page-stack.component';
 import { PageParams } from '@app/navigation/page-params';
+import { PageStack } from '@app/navigation/page-stack.component';
 import { AppReducer } from '@app/state/app/app.reducer';
 import { UpdateDefaultSearch, UpdateEki } from '@app/state/app-search/app-search.actions';
 import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
-import { provideStore, Store } from '@ngrx/store';
 import { PrefectureSelectComponent } from './prefecture-select.page';
 
 const navigator = {

@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonHeader } from '@ionic/angular/ion-header';
+import { Store } from '@ngrx/store';
 import { BaseComponent } from '@app/navigation/base.component';
 import { PageParams } from '@app/navigation/page-params';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
-import { IonContent } from '@ionic/angular/ion-content';
-import { IonHeader } from '@ionic/angular/ion-header';
-import { Store } from '@ngrx/store';
 import { PartPrefectureSelectComponent } from './prefecture-select.component';
 
 /** Asks for the prefecture whose stations, or whose cities, the user wants: its name tells which. */

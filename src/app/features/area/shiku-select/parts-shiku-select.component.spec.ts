@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
-import type { ShikuKenEntry } from '@app/core/model/areas';
-import { PageStack } from '@app/navigation/page-stack.component';
-import { PageParams } from '@app/navigation/page-params';
-import { AppReducer } from '@app/state/app/app.reducer';
 import { provideStore } from '@ngrx/store';
+import type { ShikuKenEntry } from '@app/core/model/areas';
+import { PageParams } from '@app/navigation/page-params';
+import { PageStack } from '@app/navigation/page-stack.component';
+import { AppReducer } from '@app/state/app/app.reducer';
 import { PartsShikuSelectComponent } from './parts-shiku-select.component';
 
 /** Two prefectures far from each other. The only city of each lies in two districts. */

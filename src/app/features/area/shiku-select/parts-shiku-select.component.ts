@@ -1,19 +1,24 @@
 import { DecimalPipe } from '@angular/common';
 import {
+  type AfterViewInit,
   ChangeDetectionStrategy,
   Component,
+  computed,
   DestroyRef,
   ElementRef,
-  computed,
   inject,
   input,
   linkedSignal,
   output,
   signal,
   viewChild,
-  type AfterViewInit,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { IonCheckbox } from '@ionic/angular/ion-checkbox';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonItem } from '@ionic/angular/ion-item';
+import { IonList } from '@ionic/angular/ion-list';
+import { type Observable, take } from 'rxjs';
 import { CommonConstants } from '@app/core/constants/common';
 import { MapConstants } from '@app/core/constants/maps';
 import { MessageConstants } from '@app/core/constants/messages';
@@ -28,11 +33,6 @@ import { PartsSwipeableButtomSheetComponent } from '@app/shared/ui/bottom-sheet/
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { DotsSpinnerComponent } from '@app/shared/ui/parts/dots-spinner.component';
-import { IonCheckbox } from '@ionic/angular/ion-checkbox';
-import { IonIcon } from '@ionic/angular/ion-icon';
-import { IonItem } from '@ionic/angular/ion-item';
-import { IonList } from '@ionic/angular/ion-list';
-import { type Observable, take } from 'rxjs';
 import { citiesOf } from '../shiku/processing-shiku-list.service';
 import { PartShikuCheckboxComponent } from './shiku-checkbox.component';
 

@@ -1,11 +1,14 @@
-import { ChangeDetectionStrategy, Component, output, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore, Store } from '@ngrx/store';
+import { of } from 'rxjs';
 import { SearchCityListService } from '@app/core/api/areas.service';
 import type { ShikuAreaEntry, ShikuKenEntry } from '@app/core/model/areas';
 import type { SelectedShiku } from '@app/core/model/search-plan';
-import { PageStack } from '@app/navigation/page-stack.component';
 import { NavigatorService } from '@app/navigation/navigator.service';
 import { PageParams } from '@app/navigation/page-params';
+import { PageStack } from '@app/navigation/page-stack.component';
 import { AppReducer } from '@app/state/app/app.reducer';
 import {
   SyncPlanShiku,
@@ -14,9 +17,6 @@ import {
 } from '@app/state/app-search/app-search.actions';
 import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
 import { getAppSearch } from '@app/state/app-search/app-search.selectors';
-import { provideEffects } from '@ngrx/effects';
-import { provideStore, Store } from '@ngrx/store';
-import { of } from 'rxjs';
 import { CoupleShikuEffects } from '../shiku/shiku.effects';
 import { CoupleShikuReducer } from '../shiku/shiku.reducer';
 import { PartsShikuSelectComponent, type ShikuTick } from './parts-shiku-select.component';

@@ -1,24 +1,24 @@
 import {
+  type AfterViewInit,
   ChangeDetectionStrategy,
   Component,
   inject,
   viewChild,
-  type AfterViewInit,
 } from '@angular/core';
-import { MapConstants } from '@app/core/constants/maps';
-import { findPrefecture, withNeighbours } from '@app/core/constants/prefectures';
-import { BaseComponent } from '@app/navigation/base.component';
-import { PageParams } from '@app/navigation/page-params';
-import { PlanStepsService } from '@app/shared/plan/plan-steps.service';
-import { PlanConditions } from '@app/shared/plan/plan-conditions';
-import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
-import { SyncPlanShiku } from '@app/state/app-search/app-search.actions';
-import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { Store } from '@ngrx/store';
+import { MapConstants } from '@app/core/constants/maps';
+import { findPrefecture, withNeighbours } from '@app/core/constants/prefectures';
+import { BaseComponent } from '@app/navigation/base.component';
+import { PageParams } from '@app/navigation/page-params';
+import { PlanConditions } from '@app/shared/plan/plan-conditions';
+import { PlanStepsService } from '@app/shared/plan/plan-steps.service';
+import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { SyncPlanShiku } from '@app/state/app-search/app-search.actions';
+import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import * as Shiku from '../shiku/shiku.actions';
 import { CoupleShikuSelectors } from '../shiku/shiku.selectors';
 import { PartsShikuSelectComponent, type ShikuTick } from './parts-shiku-select.component';

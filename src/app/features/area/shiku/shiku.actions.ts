@@ -1,6 +1,6 @@
+import { createAction, props } from '@ngrx/store';
 import type { ShikuKenEntry, StationCondition } from '@app/core/model/areas';
 import type { SelectedShiku } from '@app/core/model/search-plan';
-import { createAction, props } from '@ngrx/store';
 
 export enum CoupleShikuActionTypes {
   AreaSelectAction = '[CoupleShiku] Area Select',

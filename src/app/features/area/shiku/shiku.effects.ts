@@ -1,11 +1,11 @@
 import { inject, Injectable } from '@angular/core';
+import { Actions, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { concatMap, forkJoin, ignoreElements, map, merge, of, switchMap, take } from 'rxjs';
 import { SearchCityListService } from '@app/core/api/areas.service';
 import type { ShikuAreaEntry, ShikuKenEntry } from '@app/core/model/areas';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { injectEffectOf } from '@app/state/effects';
-import { Actions, ofType } from '@ngrx/effects';
-import { Store } from '@ngrx/store';
-import { concatMap, forkJoin, ignoreElements, map, merge, of, switchMap, take } from 'rxjs';
 import { ProcessingShikuListService } from './processing-shiku-list.service';
 import * as Shiku from './shiku.actions';
 import { getCoupleShiku } from './shiku.selectors';

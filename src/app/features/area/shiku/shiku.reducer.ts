@@ -1,7 +1,7 @@
+import { createReducer, on } from '@ngrx/store';
 import type { ShikuKenEntry } from '@app/core/model/areas';
 import type { SelectedShiku } from '@app/core/model/search-plan';
 import { AddPlan, ChangePlan, UpdateDefaultSearch } from '@app/state/app-search/app-search.actions';
-import { createReducer, on } from '@ngrx/store';
 import * as Shiku from './shiku.actions';
 
 /** The choice of cities. */

@@ -1,14 +1,14 @@
 import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore, Store } from '@ngrx/store';
+import { Subject } from 'rxjs';
 import { SearchCityListService } from '@app/core/api/areas.service';
 import type { ShikuAreaEntry, ShikuCityEntry, StationCondition } from '@app/core/model/areas';
 import type { SelectedShiku } from '@app/core/model/search-plan';
 import { SyncPlanShiku, UpdateDefaultSearch } from '@app/state/app-search/app-search.actions';
 import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
 import { dispatch } from '@app/state/requests.fixture';
-import { provideEffects } from '@ngrx/effects';
-import { provideStore, Store } from '@ngrx/store';
-import { Subject } from 'rxjs';
 import { citiesOf } from './processing-shiku-list.service';
 import * as Shiku from './shiku.actions';
 import { CoupleShikuEffects } from './shiku.effects';

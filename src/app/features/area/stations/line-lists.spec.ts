@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
-import { readStationList } from '@app/core/api/area-records';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
+import { readStationList } from '@app/core/api/area-records';
 import { SearchEnsenService, StationListService } from '@app/core/api/areas.service';
 import { GetAveragePriceService } from '@app/core/api/plan-rooms.service';
 import type { StationCondition } from '@app/core/model/areas';

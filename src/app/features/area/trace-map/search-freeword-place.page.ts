@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
 import type { PlaceRecord } from '@app/core/model/search-plan';
 import { SetUserPlace } from '@app/features/commute/free-word/free-word.actions';
 import { PartSearchFreewordPlaceComponent } from '@app/features/commute/place-search/part-search-freeword-place.component';
 import { BaseComponent } from '@app/navigation/base.component';
-import { Store } from '@ngrx/store';
 
 /** Finds the place around which the user draws the area of the plan. */
 @Component({

@@ -1,5 +1,7 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { Actions, ofType, provideEffects } from '@ngrx/effects';
+import { provideStore, Store } from '@ngrx/store';
 import { GetPlacesInfoService } from '@app/core/api/areas.service';
 import { GetRoomAggregateMapListService } from '@app/core/api/map-rooms.service';
 import type { RequestInputs, TraceInput } from '@app/core/model/request-inputs';
@@ -12,13 +14,11 @@ import { PageStack } from '@app/navigation/page-stack.component';
 import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
 import { AppReducer } from '@app/state/app/app.reducer';
 import { SyncPlanShiku, UpdateFirstFlg } from '@app/state/app-search/app-search.actions';
+import { LoadAvg, LoadAvgSuccess } from '@app/state/app-search/app-search.actions';
 import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { answer, dispatch, request, requests } from '@app/state/requests.fixture';
 import { AppDatabase } from '@app/state/storage/app-database';
-import { Actions, ofType, provideEffects } from '@ngrx/effects';
-import { provideStore, Store } from '@ngrx/store';
-import { LoadAvg, LoadAvgSuccess } from '@app/state/app-search/app-search.actions';
 import { TraceGoogleMapComponent } from './trace-google-map.page';
 
 const outline = (lat: number) => [0, 1, 2].map((step) => ({ lat: lat + step, lng: 139 + step }));

@@ -1,4 +1,5 @@
 import {
+  type AfterViewInit,
   ChangeDetectionStrategy,
   Component,
   computed,
@@ -7,8 +8,14 @@ import {
   inject,
   signal,
   viewChild,
-  type AfterViewInit,
 } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { IonHeader } from '@ionic/angular/ion-header';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { Store } from '@ngrx/store';
+import { filter, skip, Subject, takeUntil, throttleTime } from 'rxjs';
 import { AppError, ErrorLevel } from '@app/core/api/app-error';
 import { MapConstants } from '@app/core/constants/maps';
 import { MessageConstants } from '@app/core/constants/messages';
@@ -18,22 +25,15 @@ import {
 } from '@app/features/commute/free-word/free-word.actions';
 import { CoupleFreeWordSelectors } from '@app/features/commute/free-word/free-word.selectors';
 import { BaseComponent } from '@app/navigation/base.component';
-import { PlanStepsService } from '@app/shared/plan/plan-steps.service';
 import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
 import type { DrawnArea } from '@app/shared/map/map-tracing';
+import { PlanStepsService } from '@app/shared/plan/plan-steps.service';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { PartMapDisclaimerComponent } from '@app/shared/ui/parts/map-disclaimer.component';
 import { LoadAvg, SavePlaceTrace } from '@app/state/app-search/app-search.actions';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { CreateApiModelService, traceRange } from '@app/state/plan/create-api-model.service';
 import { AppDatabase } from '@app/state/storage/app-database';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
-import { IonFooter } from '@ionic/angular/ion-footer';
-import { IonHeader } from '@ionic/angular/ion-header';
-import { IonIcon } from '@ionic/angular/ion-icon';
-import { Store } from '@ngrx/store';
-import { filter, skip, Subject, takeUntil, throttleTime } from 'rxjs';
 import { drawRoomPins } from './room-pins';
 import { TraceGuide } from './trace-guide.service';
 import { planInView, readView, type TraceView } from './trace-view';

@@ -1,12 +1,12 @@
 import { inject, Injectable } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { take } from 'rxjs';
 import { UpdateFirstFlg } from '@app/features/commute/free-word/free-word.actions';
 import { CoupleFreeWordSelectors } from '@app/features/commute/free-word/free-word.selectors';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { FlagService } from '@app/state/app/flag.service';
-import { Store } from '@ngrx/store';
-import { take } from 'rxjs';
 
 /** Explains how to draw an area: once in each mode that is started, until the user has had enough. */
 @Injectable({ providedIn: 'root' })

@@ -1,7 +1,7 @@
+import { createAction, props } from '@ngrx/store';
 import type { TraceInput } from '@app/core/model/request-inputs';
 import type { RoomAggregateMap } from '@app/core/model/rooms';
 import type { PlaceRecord } from '@app/core/model/search-plan';
-import { createAction, props } from '@ngrx/store';
 
 export enum CoupleFreewordActionTypes {
   SetUserPlace = '[CoupleFreeword] Set Place',

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
+import { map, switchMap } from 'rxjs';
 import { GetRoomAggregateMapListService } from '@app/core/api/map-rooms.service';
 import { injectEffectOf } from '@app/state/effects';
-import { map, switchMap } from 'rxjs';
 import * as FreeWord from './free-word.actions';
 
 /** Only the newest question counts: a slow reply must not replace a newer one. */

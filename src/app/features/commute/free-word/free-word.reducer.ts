@@ -1,6 +1,6 @@
+import { createReducer, on } from '@ngrx/store';
 import type { RoomAggregateMap } from '@app/core/model/rooms';
 import type { PlaceRecord } from '@app/core/model/search-plan';
-import { createReducer, on } from '@ngrx/store';
 import * as FreeWord from './free-word.actions';
 
 /** The place that the user has chosen, and the areas drawn around it. */

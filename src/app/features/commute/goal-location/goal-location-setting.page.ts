@@ -1,12 +1,12 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
-import { MapConstants } from '@app/core/constants/maps';
-import type { PlaceRecord } from '@app/core/model/search-plan';
-import { BaseComponent } from '@app/navigation/base.component';
-import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { Store } from '@ngrx/store';
 import { first, takeUntil } from 'rxjs';
+import { MapConstants } from '@app/core/constants/maps';
+import type { PlaceRecord } from '@app/core/model/search-plan';
+import { BaseComponent } from '@app/navigation/base.component';
+import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { SetUserPlace } from '../repeat-place/repeat-place.actions';
 import { CoupleRepeatPlaceSelectors } from '../repeat-place/repeat-place.selectors';
 import { PartGoalLocationSettingComponent } from './part-goal-location-setting.component';

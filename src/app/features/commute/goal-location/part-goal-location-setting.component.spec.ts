@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
+import { of } from 'rxjs';
 import type { PlaceRecord } from '@app/core/model/search-plan';
 import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
 import { DarkModeService } from '@app/shared/ui/dark-mode.service';
-import { of } from 'rxjs';
 import { PlaceService } from '../place.service';
 import { PartGoalLocationSettingComponent } from './part-goal-location-setting.component';
 

@@ -1,20 +1,20 @@
 import {
+  type AfterViewInit,
   ChangeDetectionStrategy,
   Component,
   DestroyRef,
   inject,
   input,
+  type OnInit,
   output,
   signal,
   viewChild,
-  type AfterViewInit,
-  type OnInit,
 } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { AppType } from '@app/core/model/app-type';
 import type { PlaceRecord } from '@app/core/model/search-plan';
 import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { PlaceService } from '../place.service';
 
 /** How long the user's tap waits for the address of a place that was moved just before. */

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
 import type { PlaceRecord } from '@app/core/model/search-plan';
 import { BaseComponent } from '@app/navigation/base.component';
-import { Store } from '@ngrx/store';
 import { SetUserPlace } from '../repeat-place/repeat-place.actions';
 import { PartSearchFreewordPlaceComponent } from './part-search-freeword-place.component';
 

@@ -1,4 +1,5 @@
 import {
+  type AfterViewInit,
   ChangeDetectionStrategy,
   Component,
   ElementRef,
@@ -6,14 +7,13 @@ import {
   input,
   output,
   viewChild,
-  type AfterViewInit,
 } from '@angular/core';
-import { LeaveOnEnterDirective } from '@app/shared/ui/parts/leave-on-enter.directive';
-import { VoiceInputComponent } from '@app/shared/ui/parts/voice-input.component';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import { LeaveOnEnterDirective } from '@app/shared/ui/parts/leave-on-enter.directive';
+import { VoiceInputComponent } from '@app/shared/ui/parts/voice-input.component';
 
 let count = 0;
 

@@ -1,6 +1,4 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
-import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
-import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonHeader } from '@ionic/angular/ion-header';
@@ -8,6 +6,8 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonLabel } from '@ionic/angular/ion-label';
 import { IonList } from '@ionic/angular/ion-list';
+import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
+import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
 import { KeywordBarComponent } from './keyword-bar.component';
 import type { KeywordResult } from './keyword-result';
 

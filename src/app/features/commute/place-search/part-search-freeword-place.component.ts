@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import type { PlaceRecord } from '@app/core/model/search-plan';
 import { EmptyStateComponent } from '@app/shared/ui/parts/empty-state.component';
-import { placeEntry, type KeywordResult } from './keyword-result';
+import { type KeywordResult, placeEntry } from './keyword-result';
 import { KeywordSearchComponent } from './keyword-search.component';
 import { PlaceSearch } from './place-search.service';
 

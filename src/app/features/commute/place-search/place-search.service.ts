@@ -1,9 +1,9 @@
 import { DestroyRef, inject, Injectable, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import type { Subscription } from 'rxjs';
 import { GetPlacesInfoService, type PlaceCondition } from '@app/core/api/areas.service';
 import type { PlaceRecord } from '@app/core/model/search-plan';
 import { injectGuarded } from '@app/state/effects';
-import type { Subscription } from 'rxjs';
 
 /** One search screen's way through the pages of found places. */
 @Injectable()

@@ -1,5 +1,6 @@
 import { DecimalPipe } from '@angular/common';
 import {
+  type AfterViewInit,
   ChangeDetectionStrategy,
   Component,
   computed,
@@ -7,7 +8,6 @@ import {
   inject,
   signal,
   viewChild,
-  type AfterViewInit,
 } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -20,7 +20,6 @@ import { CommonConstants } from '@app/core/constants/common';
 import { MessageConstants } from '@app/core/constants/messages';
 import type { ReachableStation } from '@app/core/model/commute';
 import { BaseComponent } from '@app/navigation/base.component';
-import { PlanStepsService } from '@app/shared/plan/plan-steps.service';
 import { BoxesInViewDirective } from '@app/shared/map/check-marker/boxes-in-view.directive';
 import { FilterStates } from '@app/shared/map/check-marker/check-marker-item';
 import { CustomCheckMarkerService } from '@app/shared/map/check-marker/custom-check-marker.service';
@@ -28,6 +27,7 @@ import { PartEkiCheckboxComponent } from '@app/shared/map/check-marker/part-eki-
 import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
 import { topmost } from '@app/shared/map/map-markers';
 import { MapStyleConstants } from '@app/shared/map/map-styles';
+import { PlanStepsService } from '@app/shared/plan/plan-steps.service';
 import { MapAndSheetComponent } from '@app/shared/ui/bottom-sheet/map-and-sheet.component';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
@@ -35,20 +35,20 @@ import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
 import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
 import { ToastService } from '@app/shared/ui/toast/toast.service';
+import { AppSelectors } from '@app/state/app/app.selectors';
 import { SaveRepeatPlaceLocalStorage } from '@app/state/app-search/app-search.actions';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
-import { AppSelectors } from '@app/state/app/app.selectors';
 import { commuteTexts } from '../commute-texts';
 import { SetGoalSettingsList } from '../repeat-place/repeat-place.actions';
 import { getCoupleRepeatPlace } from '../repeat-place/repeat-place.selectors';
-import { isTrainGoal, RepeatPlaceService, type Point } from '../repeat-place/repeat-place.service';
-import { areaColors, boundsOf } from './area-look';
-import { StationChoice } from './station-choice';
+import { isTrainGoal, type Point, RepeatPlaceService } from '../repeat-place/repeat-place.service';
 import {
-  StationLinesComponent,
   type LineRow,
+  StationLinesComponent,
   type StationTick,
 } from '../station-lines/station-lines.component';
+import { areaColors, boundsOf } from './area-look';
+import { StationChoice } from './station-choice';
 
 const homeIcon = 'assets/common/img/repeat-place-end-term-time/icon_pin_home.svg';
 

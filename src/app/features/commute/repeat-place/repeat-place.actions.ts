@@ -1,8 +1,8 @@
+import { createAction, props } from '@ngrx/store';
 import type { GoalStation, ReachableLine, WalkedStation } from '@app/core/model/commute';
 import type { RepeatInput } from '@app/core/model/request-inputs';
 import type { AveragePrice } from '@app/core/model/rooms';
 import type { GoalEki, GoalSetting, PlaceRecord, TransportType } from '@app/core/model/search-plan';
-import { createAction, props } from '@ngrx/store';
 
 export enum CoupleRepeatPlaceActionTypes {
   SetGoalSettingsNo = '[CoupleRepeatPlace] Set GoalSettings No',

@@ -1,5 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { Actions, ofType } from '@ngrx/effects';
+import { concatMap, filter, map, mergeMap, switchMap } from 'rxjs';
 import {
   GetDestinationStationListService,
   GetSchoolTravelTimeStationService,
@@ -7,8 +9,6 @@ import {
 } from '@app/core/api/commute.service';
 import { GetAveragePriceService } from '@app/core/api/plan-rooms.service';
 import { injectEffectOf, untilRestart } from '@app/state/effects';
-import { Actions, ofType } from '@ngrx/effects';
-import { concatMap, filter, map, mergeMap, switchMap } from 'rxjs';
 import * as RepeatPlace from './repeat-place.actions';
 import { RepeatPlaceService } from './repeat-place.service';
 

@@ -1,7 +1,7 @@
+import { createReducer, on } from '@ngrx/store';
 import type { GoalStation, ReachableLine, WalkedStation } from '@app/core/model/commute';
 import type { AveragePrice } from '@app/core/model/rooms';
 import type { GoalSetting, PlaceRecord, TransportType } from '@app/core/model/search-plan';
-import { createReducer, on } from '@ngrx/store';
 import * as RepeatPlace from './repeat-place.actions';
 
 /** The commute goals being edited, and what the server says about them. */

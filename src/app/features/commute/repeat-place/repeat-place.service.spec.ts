@@ -1,11 +1,11 @@
 import { TestBed } from '@angular/core/testing';
+import { provideStore } from '@ngrx/store';
+import { of } from 'rxjs';
 import { RangeSearchService } from '@app/core/api/commute.service';
 import { GetAveragePriceService } from '@app/core/api/plan-rooms.service';
 import type { ReachableLine, ReachableStation } from '@app/core/model/commute';
 import type { GoalEki, GoalSetting, PlaceRecord } from '@app/core/model/search-plan';
 import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
-import { provideStore } from '@ngrx/store';
-import { of } from 'rxjs';
 import { RepeatPlaceService } from './repeat-place.service';
 
 const getAvg = vi.fn((_input: { REQUIRED_TIME_TO_DESTINATION: string }) => of({ ROOM_COUNT: 7 }));

@@ -1,4 +1,6 @@
 import { inject, Injectable } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { firstValueFrom } from 'rxjs';
 import { RangeSearchService } from '@app/core/api/commute.service';
 import { GetAveragePriceService } from '@app/core/api/plan-rooms.service';
 import type {
@@ -12,8 +14,6 @@ import type { AveragePrice } from '@app/core/model/rooms';
 import type { GoalEki, GoalSetting, SearchPlan } from '@app/core/model/search-plan';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
-import { Store } from '@ngrx/store';
-import { firstValueFrom } from 'rxjs';
 
 /** A point of a map. */
 export interface Point {

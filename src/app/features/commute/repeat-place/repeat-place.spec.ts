@@ -1,6 +1,8 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore, Store } from '@ngrx/store';
 import {
   GetDestinationStationListService,
   GetSchoolTravelTimeStationService,
@@ -11,8 +13,6 @@ import type { ReachableLine } from '@app/core/model/commute';
 import type { RepeatInput } from '@app/core/model/request-inputs';
 import type { GoalSetting, PlaceRecord } from '@app/core/model/search-plan';
 import { answer, dispatch, fail, request, requests } from '@app/state/requests.fixture';
-import { provideEffects } from '@ngrx/effects';
-import { provideStore, Store } from '@ngrx/store';
 import * as RepeatPlace from './repeat-place.actions';
 import { CoupleRepeatPlaceEffects } from './repeat-place.effects';
 import { CoupleRepeatPlaceReducer } from './repeat-place.reducer';

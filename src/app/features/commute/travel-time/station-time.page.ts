@@ -32,7 +32,7 @@ import {
 import { getCoupleRepeatPlace } from '../repeat-place/repeat-place.selectors';
 import { WayPictureComponent } from '../way-picture.component';
 import { editedGoal, withGoal } from './edited-goal';
-import { nearestStations, stationRows, toGoalEki, type NearStation } from './near-stations';
+import { nearestStations, type NearStation, stationRows, toGoalEki } from './near-stations';
 import { TravelTimeSliderComponent } from './travel-time-slider.component';
 
 const changes = [

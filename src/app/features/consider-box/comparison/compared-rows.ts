@@ -3,8 +3,8 @@ import type { ComparedCondition, FavoriteComparisonRow } from '@app/core/model/f
 import type { SearchPlan } from '@app/core/model/search-plan';
 import { preferenceLevel } from '@app/features/plan/preferences';
 import {
-  conditionBlocks,
   type ConditionBlock,
+  conditionBlocks,
   type ConditionGroup,
   type ConditionRow,
 } from './condition-rows';

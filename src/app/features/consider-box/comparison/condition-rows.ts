@@ -1,5 +1,5 @@
 import { preferenceGroups } from '@app/features/plan/preferences';
-import { preferences, type Preference } from '@app/features/rooms/preferences';
+import { type Preference, preferences } from '@app/features/rooms/preferences';
 
 export type ConditionBlockKind = 'base' | 'kodawari';
 

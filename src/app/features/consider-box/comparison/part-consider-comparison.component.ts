@@ -13,6 +13,9 @@ import {
   untracked,
   viewChild,
 } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { auditTime, debounceTime, fromEvent, map, merge, type Observable, of, take } from 'rxjs';
 import type { FavoriteComparisonRow } from '@app/core/model/favourites';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import { Couple } from '@app/features/rooms/couple.service';
@@ -23,10 +26,7 @@ import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.componen
 import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
 import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
 import { ImageProcessPipe } from '@app/shared/ui/pipes/image.pipe';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonIcon } from '@ionic/angular/ion-icon';
-import { auditTime, debounceTime, fromEvent, map, merge, of, take, type Observable } from 'rxjs';
-import { InquiryTickComponent, type InquiryTick } from '../inquiry-tick.component';
+import { type InquiryTick, InquiryTickComponent } from '../inquiry-tick.component';
 import { compareRows } from './compared-rows';
 import { DisplaySetting } from './display-setting';
 import { facts, nameOf } from './facts';

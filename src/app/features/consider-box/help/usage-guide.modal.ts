@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { DialogComponent } from '@app/shared/ui/dialog/dialog.component';
 import { IonIcon } from '@ionic/angular/ion-icon';
+import { DialogComponent } from '@app/shared/ui/dialog/dialog.component';
 import { tableFeatures } from './usage-guide';
 
 /** Explains the comparison table. */

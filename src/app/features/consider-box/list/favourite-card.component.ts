@@ -1,4 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { Store } from '@ngrx/store';
 import { CouplingStatus } from '@app/core/model/coupling';
 import { MatchRatesComponent } from '@app/features/rooms/card/match-rates.component';
 import { MediaTagComponent } from '@app/features/rooms/card/media-tag.component';
@@ -7,10 +10,7 @@ import { Couple } from '@app/features/rooms/couple.service';
 import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
 import { ImageProcessPipe } from '@app/shared/ui/pipes/image.pipe';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonIcon } from '@ionic/angular/ion-icon';
-import { Store } from '@ngrx/store';
-import { InquiryTickComponent, type InquiryTick } from '../inquiry-tick.component';
+import { type InquiryTick, InquiryTickComponent } from '../inquiry-tick.component';
 import type { FavouriteCard } from './favourite-card';
 
 /** Where a card leads. */

@@ -12,15 +12,15 @@ import {
   untracked,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Store } from '@ngrx/store';
+import { auditTime, fromEvent } from 'rxjs';
 import { FavoriteLimitConstants } from '@app/core/constants/favorites';
 import type { FavoriteBukkenItem } from '@app/core/model/favourites';
 import { TalkSelectors } from '@app/features/pairing-talk/talk/talk.selectors';
 import { drawGradually } from '@app/shared/ui/parts/draw-gradually';
-import { Store } from '@ngrx/store';
-import { auditTime, fromEvent } from 'rxjs';
 import type { InquiryTick } from '../inquiry-tick.component';
 import { createFavouriteCard } from './favourite-card';
-import { FavouriteCardComponent, type CardWay } from './favourite-card.component';
+import { type CardWay, FavouriteCardComponent } from './favourite-card.component';
 
 /** A card is in focus from the moment its upper edge comes this near to the top, in px. */
 const focusLine = 220;

@@ -10,13 +10,13 @@ import {
   untracked,
   viewChild,
 } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { MapConstants } from '@app/core/constants/maps';
 import type { FavoriteBukkenItem } from '@app/core/model/favourites';
 import { fromFavourite } from '@app/features/rooms/room-summary';
 import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
 import { topmost } from '@app/shared/map/map-markers';
 import { PartMapDisclaimerComponent } from '@app/shared/ui/parts/map-disclaimer.component';
-import { IonIcon } from '@ionic/angular/ion-icon';
 
 const pins = 'assets/common/img/part-list-map/';
 

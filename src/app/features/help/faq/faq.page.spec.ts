@@ -2,10 +2,10 @@ import { TestBed } from '@angular/core/testing';
 import { MockStore, provideMockStore } from '@ngrx/store/testing';
 import { Subject } from 'rxjs';
 import { createDefaultUser } from '@app/core/constants/app-types';
-import { AppType, type AppMode } from '@app/core/model/app-type';
-import { CouplingStatus, type CouplingState } from '@app/core/model/coupling';
-import { PageStack } from '@app/navigation/page-stack.component';
+import { type AppMode, AppType } from '@app/core/model/app-type';
+import { type CouplingState, CouplingStatus } from '@app/core/model/coupling';
 import { PageParams } from '@app/navigation/page-params';
+import { PageStack } from '@app/navigation/page-stack.component';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { FaqComponent } from './faq.page';
 

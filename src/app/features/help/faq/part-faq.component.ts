@@ -1,4 +1,5 @@
 import {
+  type AfterViewInit,
   ChangeDetectionStrategy,
   Component,
   computed,
@@ -6,7 +7,6 @@ import {
   inject,
   input,
   output,
-  type AfterViewInit,
 } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -14,8 +14,8 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { AppTypeDisplayInfo } from '@app/core/constants/app-types';
 import type { AppMode, AppType } from '@app/core/model/app-type';
 import { InputStopEventDirective } from '@app/shared/ui/parts/input-stop-event.directive';
-import { FaqTextComponent } from './faq-text.component';
 import type { FaqLink, FaqTarget } from './answer';
+import { FaqTextComponent } from './faq-text.component';
 import { faqSections } from './sections';
 
 /** All questions, each with its answer folded up below it. Stands inside a page's `<ion-content>`. */

@@ -3,7 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { AppType, type AppMode } from '@app/core/model/app-type';
+import { type AppMode, AppType } from '@app/core/model/app-type';
 import { BaseComponent } from '@app/navigation/base.component';
 import { PageParams } from '@app/navigation/page-params';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';

@@ -1,6 +1,6 @@
 import { AppInfo } from '@app/core/constants/app-info';
 import { AppTypeDisplayInfo } from '@app/core/constants/app-types';
-import { AppType, type AppMode } from '@app/core/model/app-type';
+import { type AppMode, AppType } from '@app/core/model/app-type';
 import type { UsageGuide, UsageSection } from './guide';
 
 export const usageIntro =

@@ -22,8 +22,8 @@ import {
   RemovePropertyList,
   SuccessBukkenApiToi,
 } from './bukken-inquiry.actions';
-import type { InquiryResult } from './bukken-inquiry-end.page';
 import { getBukkenInquiry } from './bukken-inquiry.selectors';
+import type { InquiryResult } from './bukken-inquiry-end.page';
 import { choices } from './choices';
 import { InquiryPropertiesComponent } from './properties.component';
 

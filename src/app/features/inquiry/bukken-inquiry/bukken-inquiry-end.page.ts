@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, type AfterViewInit } from '@angular/core';
+import { type AfterViewInit, ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { take } from 'rxjs';
 import { ValidationMessages } from '@app/core/constants/inquiry';

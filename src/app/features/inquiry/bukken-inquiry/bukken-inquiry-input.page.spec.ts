@@ -9,16 +9,16 @@ import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
 import { LocalStorageService } from '@app/state/storage/local-storage.service';
 import { writeRecord } from '@app/state/storage/stored-record';
 import { CallCrayonReducer } from '../call-crayon/call-crayon.reducer';
-import { MemberDetailReducer } from '../member-detail/member-detail.reducer';
 import type { TelModalConfig } from '../call-crayon/tel-modal-config';
+import { MemberDetailReducer } from '../member-detail/member-detail.reducer';
 import { TelephoneDialog } from '../telephone-dialog';
 import {
   EndBukkenToiValidation,
   GetPropertyList,
   SuccessGetPropertyList,
 } from './bukken-inquiry.actions';
-import { BukkenInquiryInputComponent } from './bukken-inquiry-input.page';
 import { BukkenInquiryReducer } from './bukken-inquiry.reducer';
+import { BukkenInquiryInputComponent } from './bukken-inquiry-input.page';
 
 const property = {
   cd: '1',

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
-import { first, takeUntil, take } from 'rxjs';
+import { first, take, takeUntil } from 'rxjs';
 import { InquiryCvType } from '@app/core/constants/common';
 import { MoveScheduleConstants, ValidationMessages } from '@app/core/constants/inquiry';
 import type {
@@ -12,8 +12,9 @@ import { PageParams } from '@app/navigation/page-params';
 import type { ModalRef } from '@app/shared/ui/dialog/modal-ref';
 import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
 import { AppSelectors } from '@app/state/app/app.selectors';
-import { splitPhoneNumber } from '../form/contact-form';
+import { ModalTelSender } from '../call-crayon/tel-modal-config';
 import { InquiryContactFieldsComponent } from '../form/contact-fields.component';
+import { splitPhoneNumber } from '../form/contact-form';
 import { InquiryContentsChoiceComponent } from '../form/contents-choice.component';
 import { InquiryFrameComponent } from '../form/frame.component';
 import { InquiryFreeTextComponent } from '../form/free-text.component';
@@ -23,16 +24,15 @@ import { InquiryMarkComponent } from '../form/mark.component';
 import { InquiryNextStepComponent } from '../form/next-step.component';
 import { GetMemberDetail } from '../member-detail/member-detail.actions';
 import { MemberDetailSelectors } from '../member-detail/member-detail.selectors';
-import { ModalTelSender } from '../call-crayon/tel-modal-config';
 import {
+  type BukkenInquiryDisplayInfo,
   BukkenInquirySaveInputInquiry,
   BukkenInquirySetDisplayInquiryInfo,
   BukkenToiValidation,
+  ClearPropertyList,
   EndBukkenToiValidation,
   FailedBukkenToiValidation,
-  ClearPropertyList,
   GetPropertyList,
-  type BukkenInquiryDisplayInfo,
 } from './bukken-inquiry.actions';
 import { getBukkenInquiry } from './bukken-inquiry.selectors';
 import { choices } from './choices';

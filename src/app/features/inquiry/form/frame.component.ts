@@ -16,7 +16,7 @@ import { ENVIRONMENT } from '@app/core/environment';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
 import { InquiryConsentComponent } from './consent.component';
-import { InquiryStepsComponent, type InquiryStep } from './steps.component';
+import { type InquiryStep, InquiryStepsComponent } from './steps.component';
 
 /**
  * What the pages of all inquiries have around their own part. `<ng-template #next>` holds the button

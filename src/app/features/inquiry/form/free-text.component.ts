@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, model } from '@angular/core';
 import { VoiceInputComponent } from '@app/shared/ui/parts/voice-input.component';
+import { InquiryService } from './inquiry.service';
 import { InquiryMarkComponent } from './mark.component';
 import { InquiryMessagesComponent } from './messages.component';
-import { InquiryService } from './inquiry.service';
 
 /** A text of the user's own, typed or spoken. */
 @Component({

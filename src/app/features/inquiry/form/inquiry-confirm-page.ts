@@ -1,6 +1,6 @@
 import { Directive, inject, signal } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
-import { filter, map, take, type Observable } from 'rxjs';
+import { filter, map, type Observable, take } from 'rxjs';
 import { AdjustService } from '@app/state/tracking/adjust.service';
 import { InquiryPage } from './inquiry-page';
 import { UnansweredSend } from './unanswered-send';

@@ -1,6 +1,6 @@
 import { ErrorHandler, inject } from '@angular/core';
 import type { Action, ActionCreator } from '@ngrx/store';
-import { map, switchMap, type Observable } from 'rxjs';
+import { map, type Observable, switchMap } from 'rxjs';
 import { AppError, ErrorLevel } from '@app/core/api/app-error';
 import { GetToiNoService } from '@app/core/api/inquiries.service';
 import type { ToiNoResult, ToiValidationResult } from '@app/core/model/inquiry';

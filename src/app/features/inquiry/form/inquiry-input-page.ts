@@ -14,9 +14,9 @@ import { keepDraft } from '../inquiry-draft';
 import { InquirySendNavigationService } from '../inquiry-send-navigation.service';
 import { ContactForm } from './contact-form';
 import type { InquiryContent } from './contents-choice.component';
+import { InquiryService } from './inquiry.service';
 import type { AnswerCreator } from './inquiry-effects';
 import { InquiryPage } from './inquiry-page';
-import { InquiryService } from './inquiry.service';
 
 /** What both forms do: fill themselves in, lose nothing, have the server check them, offer a call. */
 @Directive()

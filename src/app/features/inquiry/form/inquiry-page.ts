@@ -2,8 +2,8 @@ import { Directive, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { BaseComponent } from '@app/navigation/base.component';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
-import type { ModalRef } from '@app/shared/ui/dialog/modal-ref';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
+import type { ModalRef } from '@app/shared/ui/dialog/modal-ref';
 import { injectAsk } from '@app/state/effects';
 
 /** A page of an inquiry that asks the server and tells what it says. */

@@ -1,6 +1,6 @@
-import type { IconName } from '@app/shared/ui/icons/icons';
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
+import type { IconName } from '@app/shared/ui/icons/icons';
 
 export type InquiryStep = '入力' | '確認' | '完了';
 

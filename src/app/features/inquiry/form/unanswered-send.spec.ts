@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
-import { writeRecord } from '@app/state/storage/stored-record';
 import { Subject } from 'rxjs';
+import { writeRecord } from '@app/state/storage/stored-record';
 import { UnansweredSend } from './unanswered-send';
 
 const send = { naiyo: '見学したいです。', tel1: null, requestNo: 'Q1' };

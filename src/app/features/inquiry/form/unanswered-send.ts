@@ -1,6 +1,6 @@
 import type { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { map, tap, type Observable, type OperatorFunction } from 'rxjs';
+import { map, type Observable, type OperatorFunction, tap } from 'rxjs';
 import type { UnansweredInquiry } from '@app/core/model/inquiry';
 import { LocalStorageService } from '@app/state/storage/local-storage.service';
 

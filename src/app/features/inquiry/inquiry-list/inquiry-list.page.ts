@@ -20,10 +20,10 @@ import { EventTrackingService } from '@app/state/tracking/event-tracking.service
 import { PushService } from '@app/state/tracking/push.service';
 import { GetMemberDetail } from '../member-detail/member-detail.actions';
 import { InquiryIntroductionComponent } from './inquiry-introduction.component';
-import { InquiryListBoxComponent, type InquiryListBoxItem } from './inquiry-list-box.component';
-import { InquiryListLoader, maxInquiries } from './inquiry-list-loader.service';
 import type { InquiryListState } from './inquiry-list.reducer';
 import { getInquiryList } from './inquiry-list.selectors';
+import { InquiryListBoxComponent, type InquiryListBoxItem } from './inquiry-list-box.component';
+import { InquiryListLoader, maxInquiries } from './inquiry-list-loader.service';
 
 /** The properties that the user has asked about, those that are no longer listed included. */
 @Component({

@@ -26,8 +26,8 @@ import { PictureCarouselComponent } from '@app/shared/ui/parts/picture-carousel.
 import { PartReadMoreComponent } from '@app/shared/ui/parts/read-more.component';
 import { ReplaceNewLinePipe } from '@app/shared/ui/pipes/text.pipe';
 import { PageGaService } from '@app/state/tracking/page-ga.service';
-import { InquiryStrapComponent } from '../inquiry-strap.component';
 import { InquirySendNavigationService } from '../inquiry-send-navigation.service';
+import { InquiryStrapComponent } from '../inquiry-strap.component';
 import { GetMemberDetail } from './member-detail.actions';
 import { getMemberDetailState, MemberDetailSelectors } from './member-detail.selectors';
 import { companyRows, officeRows } from './shop-rows';

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, type AfterViewInit } from '@angular/core';
+import { type AfterViewInit, ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { PageIdConstants } from '@app/core/constants/page-ids';
 import { BaseComponent } from '@app/navigation/base.component';

@@ -7,6 +7,7 @@ import type {
   MemberInquiryValidateParam,
   ToiNoResult,
 } from '@app/core/model/inquiry';
+import { ModalTelSender } from '../call-crayon/tel-modal-config';
 import { InquiryContactFieldsComponent } from '../form/contact-fields.component';
 import { splitPhoneNumber } from '../form/contact-form';
 import { InquiryContentsChoiceComponent } from '../form/contents-choice.component';
@@ -17,7 +18,6 @@ import { withBreaks } from '../form/line-breaks';
 import { InquiryNextStepComponent } from '../form/next-step.component';
 import { InquiryTextFieldComponent } from '../form/text-field.component';
 import { MemberDetailSelectors } from '../member-detail/member-detail.selectors';
-import { ModalTelSender } from '../call-crayon/tel-modal-config';
 import {
   EndMemberToiValidation,
   FailedMemberToiValidation,

@@ -3,11 +3,11 @@ import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { map } from 'rxjs';
 import { LocalStorageService } from '@app/state/storage/local-storage.service';
 import {
+  type ContentsModel,
   LoadedLifeSimulationData,
   LoadLifeSimulationData,
   SavedLifeSimulationData,
   SaveLifeSimulationData,
-  type ContentsModel,
 } from './life-simulation.actions';
 
 /** Keeps the budget simulator's items on the device, one record for all modes. */

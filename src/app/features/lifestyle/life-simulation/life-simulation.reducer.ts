@@ -1,6 +1,6 @@
 import { createReducer, on } from '@ngrx/store';
-import type { LifeSimulationItems } from './life-simulation-items';
 import { LoadedLifeSimulationData } from './life-simulation.actions';
+import type { LifeSimulationItems } from './life-simulation-items';
 
 /** The budget simulator's items as they were last loaded; saving leaves them alone. */
 export interface LifeSimulationState {

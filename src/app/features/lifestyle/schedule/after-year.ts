@@ -1,4 +1,4 @@
-import { catchLine, phase, picture, text, type SchedulePanel } from './schedule';
+import { catchLine, phase, picture, type SchedulePanel, text } from './schedule';
 import { allWays, basicConditions, checklists, contractPoint } from './schedule-sections';
 
 /** For students who learn only after New Year where they will go. */

@@ -1,4 +1,4 @@
-import { catchLine, phase, picture, text, type SchedulePanel } from './schedule';
+import { catchLine, phase, picture, type SchedulePanel, text } from './schedule';
 import { basicConditions, checklists, contractPoint, waysWithoutBus } from './schedule-sections';
 
 /** For students who know before the end of the year where they will go. */

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideMockStore } from '@ngrx/store/testing';
-import { PageStack } from '@app/navigation/page-stack.component';
 import { PageParams } from '@app/navigation/page-params';
+import { PageStack } from '@app/navigation/page-stack.component';
 import { LifestyleSeriesScheduleComponent } from './schedule.page';
 
 it('keeps the sections open on one tab while the other is read', () => {

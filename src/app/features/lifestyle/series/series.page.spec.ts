@@ -1,10 +1,10 @@
 import { TestBed } from '@angular/core/testing';
+import { provideMockStore } from '@ngrx/store/testing';
 import { ExternalLinkConstants } from '@app/core/constants/external-links';
-import { PageStack } from '@app/navigation/page-stack.component';
 import { PageParams } from '@app/navigation/page-params';
+import { PageStack } from '@app/navigation/page-stack.component';
 import { EventTrackingService } from '@app/state/tracking/event-tracking.service';
 import { PushService } from '@app/state/tracking/push.service';
-import { provideMockStore } from '@ngrx/store/testing';
 import { LifestyleSeriesComponent } from './series.page';
 
 describe('LifestyleSeriesComponent', () => {

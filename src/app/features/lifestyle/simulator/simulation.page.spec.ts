@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
-import { PageStack } from '@app/navigation/page-stack.component';
 import { PageParams } from '@app/navigation/page-params';
+import { PageStack } from '@app/navigation/page-stack.component';
 import { AppReducer } from '@app/state/app/app.reducer';
 import { LocalStorageService } from '@app/state/storage/local-storage.service';
 import { LifeSimulationEffects } from '../life-simulation/life-simulation.effects';

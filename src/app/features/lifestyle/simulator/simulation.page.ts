@@ -9,12 +9,12 @@ import { BaseComponent } from '@app/navigation/base.component';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
-import { initializeDefaultData, restoreItems } from '../life-simulation/life-simulation-items';
 import {
   LoadLifeSimulationData,
   SaveLifeSimulationData,
 } from '../life-simulation/life-simulation.actions';
 import type { LifeSimulationState } from '../life-simulation/life-simulation.reducer';
+import { initializeDefaultData, restoreItems } from '../life-simulation/life-simulation-items';
 import { ScrollTopComponent } from '../scroll-top.component';
 import { AmountFieldComponent } from './amount-field.component';
 import * as budget from './budget';

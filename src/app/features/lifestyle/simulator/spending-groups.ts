@@ -1,5 +1,5 @@
 import type { LifeSimulationItems } from '../life-simulation/life-simulation-items';
-import { fixedSpendingCards, fluctuationSpendingRows, type BudgetRow } from './budget-rows';
+import { type BudgetRow, fixedSpendingCards, fluctuationSpendingRows } from './budget-rows';
 
 /** A kind of spending, entered in one figure or broken down. The keys name its items. */
 export interface SpendingGroup {

@@ -1,8 +1,8 @@
 import { computed, inject, Injectable } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { TalkSelectors } from '@app/features/pairing-talk/talk/talk.selectors';
-import { getAppSearch } from '@app/state/app-search/app-search.selectors';
 import { AppSelectors } from '@app/state/app/app.selectors';
+import { getAppSearch } from '@app/state/app-search/app-search.selectors';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
 import { leaveNavigation, nextStep } from './next-step';
 

@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Subject } from 'rxjs';
 import type { Contact } from '@app/core/device/contacts';
 import { DEVICE } from '@app/core/device/device';
-import { ContactsService, type ContactEntry } from './contacts.service';
+import { type ContactEntry, ContactsService } from './contacts.service';
 
 const contact = (
   displayName: string | null,

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { catchError, defer, EMPTY, map, switchMap, type Observable } from 'rxjs';
+import { catchError, defer, EMPTY, map, type Observable, switchMap } from 'rxjs';
 import type { Contact } from '@app/core/device/contacts';
 import { DEVICE } from '@app/core/device/device';
 

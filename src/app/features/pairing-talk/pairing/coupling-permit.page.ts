@@ -6,7 +6,7 @@ import { IonHeader } from '@ionic/angular/ion-header';
 import { Store } from '@ngrx/store';
 import { first, type Observable, take, takeUntil } from 'rxjs';
 import type { AppMode } from '@app/core/model/app-type';
-import { CouplingStatus, type CouplingState } from '@app/core/model/coupling';
+import { type CouplingState, CouplingStatus } from '@app/core/model/coupling';
 import { BaseComponent } from '@app/navigation/base.component';
 import { PageParams } from '@app/navigation/page-params';
 import { PairingNoticesService } from '@app/shared/pairing/pairing-notices.service';

@@ -2,9 +2,9 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { DialogComponent } from '@app/shared/ui/dialog/dialog.component';
+import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { ModalConfig } from '@app/shared/ui/dialog/modal-config';
 import { ModalRef } from '@app/shared/ui/dialog/modal-ref';
-import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { ModalCouplingPrivacyComponent } from './coupling-privacy.modal';
 
 /** Tells who has sent an invitation, and asks for consent to the terms before it's accepted. */

@@ -22,8 +22,8 @@ import { DeleteCouplingAction } from '@app/state/coupling/coupling.actions';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
 import { PageGaService } from '@app/state/tracking/page-ga.service';
 import { AwaitedPairingComponent } from './awaited-pairing.component';
-import { ModalCouplingPrivacyComponent } from './coupling-privacy.modal';
 import { CouplingService } from './coupling.service';
+import { ModalCouplingPrivacyComponent } from './coupling-privacy.modal';
 import { InvitationStepsComponent } from './invitation-steps.component';
 import { OwnNameComponent } from './own-name.component';
 

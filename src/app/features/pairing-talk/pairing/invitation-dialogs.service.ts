@@ -2,8 +2,8 @@ import { inject, Injectable } from '@angular/core';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
 import { ModalConfirmComponent } from '@app/shared/ui/dialog/confirm.modal';
 import { escapeMarkup } from '@app/shared/ui/dialog/escape-markup';
-import type { ModalRef } from '@app/shared/ui/dialog/modal-ref';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
+import type { ModalRef } from '@app/shared/ui/dialog/modal-ref';
 import { ModalCouplingPrivacyReceiveComponent } from './coupling-privacy-receive.modal';
 
 /** What whoever opens an invitation is asked, or told when it can't be accepted. */

@@ -1,13 +1,13 @@
 import type { Provider, Type } from '@angular/core';
-import { TestBed, type ComponentFixture } from '@angular/core/testing';
+import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { provideStore } from '@ngrx/store';
 import { vi } from 'vitest';
 import { createDefaultUser } from '@app/core/constants/app-types';
 import { AppType } from '@app/core/model/app-type';
-import { PageStack } from '@app/navigation/page-stack.component';
 import { PageParams } from '@app/navigation/page-params';
-import { ModalRef } from '@app/shared/ui/dialog/modal-ref';
+import { PageStack } from '@app/navigation/page-stack.component';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
+import { ModalRef } from '@app/shared/ui/dialog/modal-ref';
 import { UpdateUserAppType, UpdateUserInfo } from '@app/state/app/app.actions';
 import { AppReducer } from '@app/state/app/app.reducer';
 import { CouplingReducer } from '@app/state/coupling/coupling.reducer';

@@ -9,7 +9,7 @@ import {
   signal,
 } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
-import { Store, type Selector } from '@ngrx/store';
+import { type Selector, Store } from '@ngrx/store';
 import { switchMap } from 'rxjs';
 import { TalkMessageType } from '@app/core/constants/talk';
 import type { AppMode, AppType } from '@app/core/model/app-type';
@@ -19,12 +19,12 @@ import type { TalkMessage, TalkRoom } from '@app/core/model/talk';
 import { BaseComponent } from '@app/navigation/base.component';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
-import { getTalkProfiles } from '../conversation/talk-profiles';
 import { TalkComponent } from '../conversation/talk.component';
+import { getTalkProfiles } from '../conversation/talk-profiles';
 import { AwaitedPairingComponent } from '../pairing/awaited-pairing.component';
 import { OutgoingMessages } from '../talk/outgoing-messages.service';
+import { CreateRoomAction, type MessageToSend, SendMessageAction } from '../talk/talk.actions';
 import { TalkDrafts } from '../talk/talk-drafts.service';
-import { CreateRoomAction, SendMessageAction, type MessageToSend } from '../talk/talk.actions';
 import { TalkBeginningComponent } from './talk-beginning.component';
 import { TalkInquiryBarComponent } from './talk-inquiry-bar.component';
 import { TalkReading } from './talk-reading.service';

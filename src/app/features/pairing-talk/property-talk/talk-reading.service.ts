@@ -6,9 +6,9 @@ import {
   inject,
   Injectable,
   Injector,
+  type Signal,
   signal,
   untracked,
-  type Signal,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Actions, ofType } from '@ngrx/effects';
@@ -20,8 +20,8 @@ import type { TalkRoom } from '@app/core/model/talk';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import type { TalkHistory } from '../conversation/talk.component';
 import * as TalkActions from '../talk/talk.actions';
-import { TalkState } from '../talk/talk-state.service';
 import { TalkSelectors } from '../talk/talk.selectors';
+import { TalkState } from '../talk/talk-state.service';
 
 /** Loads the messages of the talk in front of the user, and tells the partner that they are read. */
 @Injectable()

@@ -7,8 +7,8 @@ import { ForegroundService } from '@app/core/device/foreground.service';
 import type { AppMode } from '@app/core/model/app-type';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
 import { injectEffectOf } from '@app/state/effects';
-import { TalkState } from './talk-state.service';
 import * as TalkActions from './talk.actions';
+import { TalkState } from './talk-state.service';
 
 /** Opens a socket for each pairing while the app can use it, and closes it otherwise. */
 @Injectable()

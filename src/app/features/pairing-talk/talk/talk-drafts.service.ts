@@ -1,6 +1,6 @@
 import { inject, Injectable, signal } from '@angular/core';
-import { TalkState } from './talk-state.service';
 import type { OfRoom } from './talk.actions';
+import { TalkState } from './talk-state.service';
 
 /** What the user has begun to write in each talk, wherever they look before it's sent. */
 @Injectable({ providedIn: 'root' })

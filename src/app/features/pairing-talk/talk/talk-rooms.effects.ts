@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import type { Action } from '@ngrx/store';
-import { catchError, EMPTY, forkJoin, map, mergeMap, of, switchMap, type Observable } from 'rxjs';
+import { catchError, EMPTY, forkJoin, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
 import { silently } from '@app/core/api/parameters';
 import { GetTalkShareListService } from '@app/core/api/talk.service';
 import { ENVIRONMENT } from '@app/core/environment';
@@ -12,9 +12,9 @@ import { AppDatabase } from '@app/state/storage/app-database';
 import { LocalStorageService } from '@app/state/storage/local-storage.service';
 import { PushService } from '@app/state/tracking/push.service';
 import { mergeRooms } from './merge-talk';
+import { GetRoomsAction, GetRoomsErrorAction, GetRoomsSuccessAction } from './talk.actions';
 import { apiResponseToTalkRoom } from './talk-records';
 import { TalkState } from './talk-state.service';
-import { GetRoomsAction, GetRoomsErrorAction, GetRoomsSuccessAction } from './talk.actions';
 
 interface ModeRooms {
   appType: AppMode;

@@ -10,6 +10,7 @@ import {
   groupBy,
   map,
   mergeMap,
+  type Observable,
   of,
   retry,
   switchMap,
@@ -17,12 +18,11 @@ import {
   tap,
   throwError,
   timer,
-  type Observable,
 } from 'rxjs';
 import { ChatService } from '@app/core/api/chat.service';
 import { silently } from '@app/core/api/parameters';
-import { longestPause } from '@app/core/api/talk-line';
 import { GetTalkMessageService } from '@app/core/api/talk.service';
+import { longestPause } from '@app/core/api/talk-line';
 import { urlSchemes } from '@app/core/constants/app-info';
 import { CouplingStatus } from '@app/core/model/coupling';
 import {
@@ -32,13 +32,13 @@ import {
 import { injectEffectOf, injectGuarded } from '@app/state/effects';
 import { getCountChange, mergeMessages, mergeNewest } from './merge-talk';
 import { OutgoingMessages } from './outgoing-messages.service';
+import * as TalkActions from './talk.actions';
 import {
   apiResponseToTalkMessage,
   toWSUpdateRequest,
   wsResponseToTalkMessage,
 } from './talk-records';
 import { TalkState } from './talk-state.service';
-import * as TalkActions from './talk.actions';
 
 const pageLength = 50;
 

@@ -1,5 +1,5 @@
 import { createReducer, on } from '@ngrx/store';
-import { AppType, type AppMode } from '@app/core/model/app-type';
+import { type AppMode, AppType } from '@app/core/model/app-type';
 import type { TalkMessage, TalkRoom } from '@app/core/model/talk';
 import { mergeMessages } from './merge-talk';
 import * as TalkActions from './talk.actions';

@@ -7,6 +7,7 @@ import { KodawariCodes, PlanConditionConstants } from '@app/core/constants/plan-
 import type { KihonJokenItem } from '@app/core/model/search-plan';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { ModalPickerComponent, type PickerData } from '@app/shared/ui/dialog/picker.modal';
+import type { IconName } from '@app/shared/ui/icons/icons';
 import {
   UpdateCheckSearchBasic,
   UpdateSelectSearchBasic,
@@ -14,14 +15,13 @@ import {
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { basicItems } from '@app/state/plan/basic-items';
 import { GetConstantService } from '@app/state/plan/get-constant.service';
-import type { IconName } from '@app/shared/ui/icons/icons';
 import type { PlanningCheck } from '../plan-check/planning-check';
 import { ShindanAdvicePipe } from '../plan-check/shindan-advice.pipe';
 import { preferenceLevel, selectPreference } from '../preferences';
 import { SelectBoxComponent } from '../select-box.component';
-import { CheckBoxesComponent, type CheckBox } from './check-boxes.component';
+import { type CheckBox, CheckBoxesComponent } from './check-boxes.component';
 import { ConditionRowComponent } from './condition-row.component';
-import { floorPlanChange, floorPlanLines, type FloorPlanLine } from './floor-plans';
+import { floorPlanChange, type FloorPlanLine, floorPlanLines } from './floor-plans';
 
 const { need, either, supermarketData, convenienceData } = PlanConditionConstants;
 

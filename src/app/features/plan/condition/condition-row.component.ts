@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import type { HelpSubject } from '@app/core/constants/plan-help';
-import { HelpButtonComponent } from '../help-button.component';
-import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
 import { GuideBubbleComponent } from '@app/shared/ui/parts/guide-bubble.component';
+import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
+import { HelpButtonComponent } from '../help-button.component';
 
 /** One condition: its name and explanation, its controls, and advice about it. */
 @Component({

@@ -1,9 +1,9 @@
 import {
+  type AfterViewInit,
   ChangeDetectionStrategy,
   Component,
   inject,
   viewChild,
-  type AfterViewInit,
 } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -11,7 +11,6 @@ import { IonHeader } from '@ionic/angular/ion-header';
 import { filter, switchMap, takeUntil, timer } from 'rxjs';
 import { AppType } from '@app/core/model/app-type';
 import type { Joken } from '@app/core/model/search-plan';
-import { PartFirstSettingBreadcumbComponent } from '@app/shared/ui/first-setting-breadcumb/first-setting-breadcumb.component';
 import {
   SetGoalSettingsList,
   SetGoalSettingsNo,
@@ -19,6 +18,7 @@ import {
 } from '@app/features/commute/repeat-place/repeat-place.actions';
 import { PageParams } from '@app/navigation/page-params';
 import { DialogComponent } from '@app/shared/ui/dialog/dialog.component';
+import { PartFirstSettingBreadcumbComponent } from '@app/shared/ui/first-setting-breadcumb/first-setting-breadcumb.component';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { UpdateJoken, UpdateLoadAvgFlg } from '@app/state/app-search/app-search.actions';
 import { getAppSearch } from '@app/state/app-search/app-search.selectors';

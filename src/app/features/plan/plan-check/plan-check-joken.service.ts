@@ -2,11 +2,11 @@ import { Injectable } from '@angular/core';
 import { PlanConditionConstants } from '@app/core/constants/plan-condition';
 import type { Joken, SearchPlan } from '@app/core/model/search-plan';
 import {
+  type BasicSelection,
+  type JokenRule,
   societyJokenRules,
   studentJokenRules,
   unansweredJoken,
-  type BasicSelection,
-  type JokenRule,
 } from './joken-rules';
 import type { PlanCheckState } from './plan-check.reducer';
 

@@ -1,8 +1,8 @@
 import type { Joken } from '@app/core/model/search-plan';
 import { DefaultSearchPlan } from '@app/state/plan/default-search-plan';
 import * as PlanCheck from './plan-check.actions';
-import { PlanCheckJokenService } from './plan-check-joken.service';
 import { PlanCheckInitialState, PlanCheckReducer } from './plan-check.reducer';
+import { PlanCheckJokenService } from './plan-check-joken.service';
 import type { PlanningCheck } from './planning-check';
 
 type Codes = Record<string, string | number>;

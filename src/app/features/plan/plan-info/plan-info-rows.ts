@@ -1,8 +1,8 @@
 import { CoupleJokenConstants } from '@app/core/constants/joken';
 import { KodawariCodes, PlanConditionConstants } from '@app/core/constants/plan-condition';
 import type { SearchPlan } from '@app/core/model/search-plan';
-import { basicItems } from '@app/state/plan/basic-items';
 import { preferences } from '@app/features/rooms/preferences';
+import { basicItems } from '@app/state/plan/basic-items';
 import { preferenceGroups, preferenceLevel } from '../preferences';
 
 /** One condition, and what a plan says about it. */

@@ -1,18 +1,18 @@
 import { TestBed } from '@angular/core/testing';
 import { ActionsSubject, provideStore, Store } from '@ngrx/store';
-import { AppType, type AppMode } from '@app/core/model/app-type';
-import { CouplingStatus, type CouplingState } from '@app/core/model/coupling';
+import { type AppMode, AppType } from '@app/core/model/app-type';
+import { type CouplingState, CouplingStatus } from '@app/core/model/coupling';
 import type { SearchPlan } from '@app/core/model/search-plan';
-import { PageStack } from '@app/navigation/page-stack.component';
 import { PageParams } from '@app/navigation/page-params';
+import { PageStack } from '@app/navigation/page-stack.component';
+import { UpdateUserAppType } from '@app/state/app/app.actions';
+import { AppReducer } from '@app/state/app/app.reducer';
 import {
   GetPartnerSearch,
   SucceedGetPartnerSearch,
   UpdateFirstFlg,
 } from '@app/state/app-search/app-search.actions';
 import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
-import { UpdateUserAppType } from '@app/state/app/app.actions';
-import { AppReducer } from '@app/state/app/app.reducer';
 import { GetCouplingStateSuccessAction } from '@app/state/coupling/coupling.actions';
 import { CouplingReducer } from '@app/state/coupling/coupling.reducer';
 import { DefaultSearchPlan } from '@app/state/plan/default-search-plan';

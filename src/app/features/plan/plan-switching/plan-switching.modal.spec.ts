@@ -1,8 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
-import { provideStore, Store, type Action } from '@ngrx/store';
+import { type Action, provideStore, Store } from '@ngrx/store';
 import type { PlanSchoolInfo, SearchPlan } from '@app/core/model/search-plan';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
+import { AppInitialState, AppReducer } from '@app/state/app/app.reducer';
 import {
   ChangePlan,
   FailedSetPlanData,
@@ -10,7 +11,6 @@ import {
   UpdateFirstFlg,
 } from '@app/state/app-search/app-search.actions';
 import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
-import { AppReducer, AppInitialState } from '@app/state/app/app.reducer';
 import { DefaultSearchPlan } from '@app/state/plan/default-search-plan';
 import { ModalPlanSwitchingComponent } from './plan-switching.modal';
 

@@ -9,8 +9,11 @@ import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
 import { ModalConfirmComponent } from '@app/shared/ui/dialog/confirm.modal';
 import { DialogComponent } from '@app/shared/ui/dialog/dialog.component';
 import { escapeMarkup } from '@app/shared/ui/dialog/escape-markup';
-import { ModalRef } from '@app/shared/ui/dialog/modal-ref';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
+import { ModalRef } from '@app/shared/ui/dialog/modal-ref';
+import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
+import { schoolNameMarkup } from '@app/shared/ui/pipes/school-name-markup';
+import { AppSelectors } from '@app/state/app/app.selectors';
 import {
   ChangePlan,
   DeletePlan,
@@ -18,9 +21,6 @@ import {
   SucceedDeletePlan,
 } from '@app/state/app-search/app-search.actions';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
-import { AppSelectors } from '@app/state/app/app.selectors';
-import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
-import { schoolNameMarkup } from '@app/shared/ui/pipes/school-name-markup';
 import { maxPlans } from '@app/state/plan/plan-lists';
 
 /** Lists a student's plans to switch to or delete. Confirms when the user wants a new one. */

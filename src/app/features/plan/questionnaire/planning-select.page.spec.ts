@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { provideStore, Store } from '@ngrx/store';
 import type { Joken } from '@app/core/model/search-plan';
-import { PageStack } from '@app/navigation/page-stack.component';
 import { PageParams } from '@app/navigation/page-params';
+import { PageStack } from '@app/navigation/page-stack.component';
 import { AppReducer } from '@app/state/app/app.reducer';
 import { UpdateDefaultSearch } from '@app/state/app-search/app-search.actions';
 import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';

@@ -1,12 +1,5 @@
 import { AsyncPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { AppType } from '@app/core/model/app-type';
-import { PartFirstSettingBreadcumbComponent } from '@app/shared/ui/first-setting-breadcumb/first-setting-breadcumb.component';
-import { BaseComponent } from '@app/navigation/base.component';
-import { DarkModeService } from '@app/shared/ui/dark-mode.service';
-import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
-import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
-import { EventTrackingService } from '@app/state/tracking/event-tracking.service';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -14,14 +7,21 @@ import { IonHeader } from '@ionic/angular/ion-header';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
 import { map } from 'rxjs';
+import { AppType } from '@app/core/model/app-type';
+import { BaseComponent } from '@app/navigation/base.component';
+import { DarkModeService } from '@app/shared/ui/dark-mode.service';
+import { PartFirstSettingBreadcumbComponent } from '@app/shared/ui/first-setting-breadcumb/first-setting-breadcumb.component';
+import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
+import { EventTrackingService } from '@app/state/tracking/event-tracking.service';
 import {
   InitAction,
   SetAppSearch,
   UpdateSocietyJoken,
   UpdateStudentJoken,
 } from '../plan-check/plan-check.actions';
-import { PlanCheckJokenService } from '../plan-check/plan-check-joken.service';
 import { PlanCheckSelectors } from '../plan-check/plan-check.selectors';
+import { PlanCheckJokenService } from '../plan-check/plan-check-joken.service';
 import { PlanningSelectGaService } from './planning-select-ga.service';
 import type { Answer, Question } from './question';
 import { societyQuestions } from './society-questions';

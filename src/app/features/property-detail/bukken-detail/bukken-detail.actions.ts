@@ -1,9 +1,9 @@
+import { createAction, props } from '@ngrx/store';
 import type { ConditionComparisonPrm } from '@app/core/api/match.service';
 import type { BukkenDetailSearchPrm, PropertyIds, PropertyImage } from '@app/core/model/properties';
 import type { MemberInfoEntry, PropertyDetailModel } from '@app/core/model/property-detail';
 import type { KodawariBlock, RequestInputs } from '@app/core/model/request-inputs';
 import type { ComparisonListEntry, ConcordanceRateEntry } from '@app/core/model/rooms';
-import { createAction, props } from '@ngrx/store';
 import type { DestinationAccess } from '../access/destination-access';
 import type { ComparisonTableInfo } from '../comparison/comparison-table';
 

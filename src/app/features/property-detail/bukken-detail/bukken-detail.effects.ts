@@ -1,4 +1,15 @@
 import { inject, Injectable } from '@angular/core';
+import { Actions, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import {
+  filter,
+  map,
+  type MonoTypeOperatorFunction,
+  type Observable,
+  switchMap,
+  take,
+  takeUntil,
+} from 'rxjs';
 import {
   GetConcordanceRateService,
   GetConditionComparisonListService,
@@ -19,17 +30,6 @@ import type { ApiFailure } from '@app/core/model/coupling';
 import type { BukkenDetailSearchPrm } from '@app/core/model/properties';
 import type { PropertyDetailModel } from '@app/core/model/property-detail';
 import { injectEffectOf } from '@app/state/effects';
-import { Actions, ofType } from '@ngrx/effects';
-import { Store } from '@ngrx/store';
-import {
-  filter,
-  map,
-  type MonoTypeOperatorFunction,
-  type Observable,
-  switchMap,
-  take,
-  takeUntil,
-} from 'rxjs';
 import { hourToMinute, type OtherAccess, type TrainAccess } from '../access/destination-access';
 import { BukkenDetailService } from '../bukken-detail.service';
 import { createComparisonTable } from '../comparison/comparison-table';

@@ -1,6 +1,6 @@
+import { createReducer, on } from '@ngrx/store';
 import type { MemberInfoEntry, PropertyDetailModel } from '@app/core/model/property-detail';
 import { environment } from '@environments/environment';
-import { createReducer, on } from '@ngrx/store';
 import type { DestinationAccess, StorageAccessData } from '../access/destination-access';
 import type { ComparisonTableInfo } from '../comparison/comparison-table';
 import * as Detail from './bukken-detail.actions';

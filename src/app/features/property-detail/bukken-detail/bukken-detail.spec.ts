@@ -1,18 +1,18 @@
 import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { readPropertyDetail } from '@app/core/api/property-records';
+import { Actions, ofType, provideEffects } from '@ngrx/effects';
+import { type Action, provideStore, Store } from '@ngrx/store';
 import {
   GetBukkenImageInfoAllService,
   PropertyDetailAppService,
 } from '@app/core/api/property.service';
+import { readPropertyDetail } from '@app/core/api/property-records';
 import {
   GetRouteInfoService,
   GetStationRouteInfoService,
 } from '@app/core/api/surroundings.service';
 import type { BukkenDetailSearchPrm } from '@app/core/model/properties';
 import { answer, dispatch, fail, request, requests } from '@app/state/requests.fixture';
-import { Actions, ofType, provideEffects } from '@ngrx/effects';
-import { provideStore, Store, type Action } from '@ngrx/store';
 import type { DestinationAccess } from '../access/destination-access';
 import * as Detail from './bukken-detail.actions';
 import { BukkenDetailEffects } from './bukken-detail.effects';

@@ -1,18 +1,4 @@
 import { inject, Injectable } from '@angular/core';
-import type { ConditionComparisonPrm } from '@app/core/api/match.service';
-import {
-  madoriCodes,
-  shumokuCodes,
-  tatekouzouCodes,
-  type CodedChoice,
-} from '@app/core/constants/condition-codes';
-import { CouplingStatus, type CouplingState } from '@app/core/model/coupling';
-import type { PropertyDetailModel } from '@app/core/model/property-detail';
-import type { SearchPlan } from '@app/core/model/search-plan';
-import { GetPartnerSearch } from '@app/state/app-search/app-search.actions';
-import { AppSearchSelectors, getAppSearch } from '@app/state/app-search/app-search.selectors';
-import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
-import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
 import { Store } from '@ngrx/store';
 import {
   defer,
@@ -21,11 +7,25 @@ import {
   filter,
   map,
   merge,
+  type Observable,
   of,
   skipWhile,
   switchMap,
-  type Observable,
 } from 'rxjs';
+import type { ConditionComparisonPrm } from '@app/core/api/match.service';
+import {
+  type CodedChoice,
+  madoriCodes,
+  shumokuCodes,
+  tatekouzouCodes,
+} from '@app/core/constants/condition-codes';
+import { type CouplingState, CouplingStatus } from '@app/core/model/coupling';
+import type { PropertyDetailModel } from '@app/core/model/property-detail';
+import type { SearchPlan } from '@app/core/model/search-plan';
+import { GetPartnerSearch } from '@app/state/app-search/app-search.actions';
+import { AppSearchSelectors, getAppSearch } from '@app/state/app-search/app-search.selectors';
+import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
+import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
 import type { ComparedPlans } from '../bukken-detail/bukken-detail.actions';
 
 export type ComparisonRequest = ComparedPlans & { requestPrm: ConditionComparisonPrm };

@@ -1,16 +1,16 @@
 import { TestBed } from '@angular/core/testing';
+import { provideStore, Store } from '@ngrx/store';
 import { AppType } from '@app/core/model/app-type';
 import { CouplingStatus } from '@app/core/model/coupling';
 import type { PropertyDetailModel } from '@app/core/model/property-detail';
-import { SucceedGetPartnerSearch } from '@app/state/app-search/app-search.actions';
-import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
 import { UpdateUserAppType } from '@app/state/app/app.actions';
 import { AppReducer } from '@app/state/app/app.reducer';
+import { SucceedGetPartnerSearch } from '@app/state/app-search/app-search.actions';
+import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
 import { GetCouplingStateSuccessAction } from '@app/state/coupling/coupling.actions';
 import { CouplingReducer } from '@app/state/coupling/coupling.reducer';
 import { DefaultSearchPlan } from '@app/state/plan/default-search-plan';
-import { provideStore, Store } from '@ngrx/store';
-import { ComparisonRequests, type ComparisonRequest } from './comparison-requests.service';
+import { type ComparisonRequest, ComparisonRequests } from './comparison-requests.service';
 
 it('compares for a pair once, when the partner’s plan is there', () => {
   TestBed.configureTestingModule({

@@ -1,6 +1,6 @@
 import { ComparisonConstants, PlanConditionConstants } from '@app/core/constants/plan-condition';
 import type { PropertyDetailModel } from '@app/core/model/property-detail';
-import { preferences, type Preference } from '@app/features/rooms/preferences';
+import { type Preference, preferences } from '@app/features/rooms/preferences';
 
 /** What a property says to a preference, in words. */
 type Answer = (isMet: boolean, room: Pick<PropertyDetailModel, 'kaidate' | 'houi'>) => string;

@@ -1,6 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { computed, DestroyRef, inject, Injectable, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import type { Subscription } from 'rxjs';
 import {
   GetBusStopLinkInfoService,
   GetBusStopLocationService,
@@ -11,7 +12,6 @@ import type { BusRide, BusStop, LocatedBusStop } from '@app/core/model/surroundi
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { injectGuarded } from '@app/state/effects';
-import type { Subscription } from 'rxjs';
 import type { PanelState } from './side-panel.component';
 
 type BusLine = LocatedBusStop['LINK'][number];

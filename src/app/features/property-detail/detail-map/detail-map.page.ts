@@ -1,4 +1,5 @@
 import {
+  type AfterViewInit,
   ChangeDetectionStrategy,
   Component,
   computed,
@@ -6,8 +7,11 @@ import {
   inject,
   signal,
   viewChild,
-  type AfterViewInit,
 } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonHeader } from '@ionic/angular/ion-header';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { MapConstants } from '@app/core/constants/maps';
 import { BaseComponent } from '@app/navigation/base.component';
 import { PageParams } from '@app/navigation/page-params';
@@ -16,10 +20,6 @@ import { topmost } from '@app/shared/map/map-markers';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { DotsSpinnerComponent } from '@app/shared/ui/parts/dots-spinner.component';
 import { PartMapDisclaimerComponent } from '@app/shared/ui/parts/map-disclaimer.component';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
-import { IonHeader } from '@ionic/angular/ion-header';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { BusStops } from './bus-stops.service';
 import { SidePanelComponent } from './side-panel.component';
 

@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { IonHeader } from '@ionic/angular/ion-header';
 import type { PropertyDetailModel } from '@app/core/model/property-detail';
 import { InquiryStrapComponent } from '@app/features/inquiry/inquiry-strap.component';
 import { RoomFeesComponent } from '@app/features/rooms/card/room-fees.component';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
-import { IonContent } from '@ionic/angular/ion-content';
-import { IonFooter } from '@ionic/angular/ion-footer';
-import { IonHeader } from '@ionic/angular/ion-header';
 import { DetailSubpage } from '../detail-subpage';
 import { RentComponent } from '../part-bukken-detail/rent.component';
 import { PictureViewer } from '../picture-viewer.service';

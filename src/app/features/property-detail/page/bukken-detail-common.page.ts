@@ -1,4 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonHeader } from '@ionic/angular/ion-header';
+import { Store } from '@ngrx/store';
+import { first, switchMap, takeUntil } from 'rxjs';
 import { BukkenDetailTabConstants, PageIdConstants } from '@app/core/constants/page-ids';
 import { TalkSelectors } from '@app/features/pairing-talk/talk/talk.selectors';
 import { BaseComponent } from '@app/navigation/base.component';
@@ -10,16 +15,11 @@ import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.componen
 import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { EventTrackingService } from '@app/state/tracking/event-tracking.service';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
-import { IonHeader } from '@ionic/angular/ion-header';
-import { Store } from '@ngrx/store';
-import { first, switchMap, takeUntil } from 'rxjs';
 import { PartBukkenDetailComponent } from '../part-bukken-detail/part-bukken-detail.component';
 import { TabMenuComponent } from '../talk/tab-menu.component';
 import { TalkIntroduction } from '../talk/talk-introduction.service';
 import { TalkTabComponent } from '../talk/talk-tab.component';
-import { DetailRoom, type DetailPageData } from './detail-room.service';
+import { type DetailPageData, DetailRoom } from './detail-room.service';
 import { DetailTabs } from './detail-tabs.service';
 import { GoalWays } from './goal-ways.service';
 import { ListingTaps } from './listing-taps.service';

@@ -1,13 +1,14 @@
 import { computed, DestroyRef, inject, Injectable, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Actions, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { filter, first, map, type Observable } from 'rxjs';
 import { UuidUtil } from '@app/core/device/uuid-util';
 import type { PropertyDetailModel } from '@app/core/model/property-detail';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import { PageParams } from '@app/navigation/page-params';
 import { AppSelectors } from '@app/state/app/app.selectors';
-import { Actions, ofType } from '@ngrx/effects';
-import { Store } from '@ngrx/store';
-import { filter, first, map, type Observable } from 'rxjs';
+import { BukkenDetailService } from '../bukken-detail.service';
 import {
   DeleteBukkenDetail,
   LoadBukkenDetail,
@@ -15,7 +16,6 @@ import {
   LoadMemberInfoList,
 } from '../bukken-detail/bukken-detail.actions';
 import { BukkenDetailSelectors } from '../bukken-detail/bukken-detail.selectors';
-import { BukkenDetailService } from '../bukken-detail.service';
 import { ListingActions } from '../listing-actions.service';
 
 /** What opens a detail page. */

@@ -1,4 +1,7 @@
 import { DestroyRef, ElementRef, inject, Injectable, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Store } from '@ngrx/store';
+import { take } from 'rxjs';
 import { BukkenDetailTabConstants } from '@app/core/constants/page-ids';
 import type { AppType } from '@app/core/model/app-type';
 import type { PageElement } from '@app/core/model/page';
@@ -12,9 +15,6 @@ import type { ModalRef } from '@app/shared/ui/dialog/modal-ref';
 import { UpdateEndScreen } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
-import { Store } from '@ngrx/store';
-import { take } from 'rxjs';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { ListingPage } from '../listing-actions.service';
 import {
   PropertyDetailGaService,

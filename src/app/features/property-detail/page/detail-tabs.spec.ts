@@ -1,5 +1,7 @@
 import { ElementRef, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { Store } from '@ngrx/store';
+import { BehaviorSubject, of, Subject } from 'rxjs';
 import { AppType } from '@app/core/model/app-type';
 import type { PageElement } from '@app/core/model/page';
 import { PageStack } from '@app/navigation/page-stack.component';
@@ -7,8 +9,6 @@ import { NotificationService } from '@app/shared/notification/notification.servi
 import { PairingNoticesService } from '@app/shared/pairing/pairing-notices.service';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
-import { Store } from '@ngrx/store';
-import { BehaviorSubject, of, Subject } from 'rxjs';
 import { PropertyDetailGaService } from '../property-detail-ga.service';
 import { DetailRoom } from './detail-room.service';
 import { DetailTabs } from './detail-tabs.service';

@@ -1,22 +1,22 @@
 import { inject, Injectable, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import type { PropertyDetailModel } from '@app/core/model/property-detail';
-import type { SearchPlan } from '@app/core/model/search-plan';
-import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { filter } from 'rxjs';
+import type { PropertyDetailModel } from '@app/core/model/property-detail';
+import type { SearchPlan } from '@app/core/model/search-plan';
+import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import {
   creatDestinationAccessPrm,
-  isComplete,
   type DestinationAccess,
+  isComplete,
 } from '../access/destination-access';
 import {
+  type ChangeRouteSheetInfo,
   createChangeRouteSheet,
   createStationAccessInfo,
   getDestinationName,
   getGoal,
-  type ChangeRouteSheetInfo,
 } from '../access/station-access';
 import {
   CreateAccessOthers,

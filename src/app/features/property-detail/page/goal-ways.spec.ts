@@ -1,19 +1,19 @@
 import { TestBed } from '@angular/core/testing';
+import { Actions, ofType, provideEffects } from '@ngrx/effects';
+import { provideStore } from '@ngrx/store';
+import { of } from 'rxjs';
 import type { PropertyDetailModel } from '@app/core/model/property-detail';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import { UpdateFirstFlg } from '@app/state/app-search/app-search.actions';
 import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
 import { dispatch } from '@app/state/requests.fixture';
-import { Actions, ofType, provideEffects } from '@ngrx/effects';
-import { provideStore } from '@ngrx/store';
-import { of } from 'rxjs';
 import type { TrainAccess } from '../access/destination-access';
 import {
+  type AccessOfGoal,
   CreateAccessTrain,
   CreateAccessTrainFailed,
   CreateAccessTrainSuccess,
   LoadedBukkenDetail,
-  type AccessOfGoal,
 } from '../bukken-detail/bukken-detail.actions';
 import { BukkenDetailReducer } from '../bukken-detail/bukken-detail.reducer';
 import { DetailRoom } from './detail-room.service';

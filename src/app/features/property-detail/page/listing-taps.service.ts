@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
+import { map, type Observable, of } from 'rxjs';
 import type { PropertyDetailModel } from '@app/core/model/property-detail';
-import { map, of, type Observable } from 'rxjs';
 import { ListingActions } from '../listing-actions.service';
 import { DetailRoom } from './detail-room.service';
 import { DetailTabs } from './detail-tabs.service';

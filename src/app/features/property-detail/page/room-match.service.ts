@@ -1,14 +1,14 @@
 import { DestroyRef, inject, Injectable, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Actions, ofType } from '@ngrx/effects';
+import { type Action, Store } from '@ngrx/store';
+import { filter, first, mergeMap, switchMap } from 'rxjs';
 import type { PropertyDetailModel } from '@app/core/model/property-detail';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
 import { injectGuarded } from '@app/state/effects';
 import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
-import { Actions, ofType } from '@ngrx/effects';
-import { Store, type Action } from '@ngrx/store';
-import { filter, first, mergeMap, switchMap } from 'rxjs';
 import {
   LoadComparisonTable,
   LoadConcordanceRate,

@@ -1,9 +1,9 @@
 import { ErrorHandler, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
 import { Actions } from '@ngrx/effects';
-import { Store, type Action } from '@ngrx/store';
+import { type Action, Store } from '@ngrx/store';
 import { NEVER, of, Subject } from 'rxjs';
+import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
 import { DetailRoom } from './detail-room.service';
 import { RoomMatch } from './room-match.service';
 

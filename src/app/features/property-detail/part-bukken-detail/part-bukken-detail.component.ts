@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { DateFormatPipe } from '@app/shared/ui/pipes/date.pipe';
 import { InquiryStrapComponent } from '@app/features/inquiry/inquiry-strap.component';
+import { DateFormatPipe } from '@app/shared/ui/pipes/date.pipe';
 import { DetailRoom } from '../page/detail-room.service';
 import { ListingTaps } from '../page/listing-taps.service';
 import { RoomAccessComponent } from './access/room-access.component';

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { RoomFeesComponent } from '@app/features/rooms/card/room-fees.component';
 import type { IconName } from '@app/shared/ui/icons/icons';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { DetailRoom } from '../page/detail-room.service';
 import { RentComponent } from './rent.component';
 

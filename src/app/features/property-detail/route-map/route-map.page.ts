@@ -1,11 +1,17 @@
 import {
+  type AfterViewInit,
   ChangeDetectionStrategy,
   Component,
   DestroyRef,
   inject,
   viewChild,
-  type AfterViewInit,
 } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonHeader } from '@ionic/angular/ion-header';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { Store } from '@ngrx/store';
+import { type Subscription, takeUntil } from 'rxjs';
 import { GetRouteInfoService, type RouteRequest } from '@app/core/api/surroundings.service';
 import { ConductorTypeConstants } from '@app/core/constants/common';
 import { MapConstants } from '@app/core/constants/maps';
@@ -19,12 +25,6 @@ import { topmost } from '@app/shared/map/map-markers';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { PartMapDisclaimerComponent } from '@app/shared/ui/parts/map-disclaimer.component';
 import { injectGuarded } from '@app/state/effects';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
-import { IonHeader } from '@ionic/angular/ion-header';
-import { IonIcon } from '@ionic/angular/ion-icon';
-import { Store } from '@ngrx/store';
-import { takeUntil, type Subscription } from 'rxjs';
 import { BukkenDetailSelectors } from '../bukken-detail/bukken-detail.selectors';
 import { RouteDrawing } from './route-drawing';
 

@@ -1,5 +1,7 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { provideStore, Store } from '@ngrx/store';
+import { Subject } from 'rxjs';
 import { GetRouteInfoService } from '@app/core/api/surroundings.service';
 import type { PropertyDetailModel } from '@app/core/model/property-detail';
 import type { RouteInfo } from '@app/core/model/surroundings';
@@ -7,8 +9,6 @@ import { PageParams } from '@app/navigation/page-params';
 import { PageStack } from '@app/navigation/page-stack.component';
 import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
 import { AppReducer } from '@app/state/app/app.reducer';
-import { provideStore, Store } from '@ngrx/store';
-import { Subject } from 'rxjs';
 import { LoadedBukkenDetail } from '../bukken-detail/bukken-detail.actions';
 import { BukkenDetailReducer } from '../bukken-detail/bukken-detail.reducer';
 import { RouteMapComponent } from './route-map.page';

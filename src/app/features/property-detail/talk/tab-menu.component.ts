@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { PopoverComponent } from '@app/shared/ui/popover/popover.component';
 import { IonIcon } from '@ionic/angular/ion-icon';
+import { PopoverComponent } from '@app/shared/ui/popover/popover.component';
 import { DetailTabs } from '../page/detail-tabs.service';
 import { TalkIntroduction } from './talk-introduction.service';
 

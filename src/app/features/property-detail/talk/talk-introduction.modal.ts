@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { DialogComponent } from '@app/shared/ui/dialog/dialog.component';
 import { ModalConfig } from '@app/shared/ui/dialog/modal-config';
-import { IonIcon } from '@ionic/angular/ion-icon';
 
 /** Tells for once that the two who look together can talk about each property. */
 @Component({

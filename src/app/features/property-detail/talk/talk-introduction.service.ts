@@ -1,10 +1,10 @@
 import { DestroyRef, inject, Injectable, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Store } from '@ngrx/store';
+import { take } from 'rxjs';
 import { AppType } from '@app/core/model/app-type';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { AppSelectors } from '@app/state/app/app.selectors';
-import { Store } from '@ngrx/store';
-import { take } from 'rxjs';
 import { Explanations } from '../explanations.service';
 import { TalkIntroductionModal } from './talk-introduction.modal';
 

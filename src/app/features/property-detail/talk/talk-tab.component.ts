@@ -1,16 +1,16 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { Store } from '@ngrx/store';
+import type { TalkRoom } from '@app/core/model/talk';
 import {
   PropertyDetailsTalkComponent,
   type TalkPictures,
 } from '@app/features/pairing-talk/property-talk/property-details-talk.component';
-import type { TalkRoom } from '@app/core/model/talk';
 import { AppSelectors } from '@app/state/app/app.selectors';
-import { Store } from '@ngrx/store';
 import { Explanations } from '../explanations.service';
 import { DetailRoom } from '../page/detail-room.service';
 import { ListingTaps } from '../page/listing-taps.service';
-import { TalkIntroduction } from './talk-introduction.service';
 import { PictureViewer } from '../picture-viewer.service';
+import { TalkIntroduction } from './talk-introduction.service';
 
 /** Gives the talk what it shows of the property, and does what its taps ask for. */
 @Component({

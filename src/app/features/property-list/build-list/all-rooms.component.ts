@@ -6,12 +6,12 @@ import {
   input,
   output,
   signal,
-  viewChild,
   type TemplateRef,
+  viewChild,
 } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { DialogComponent } from '@app/shared/ui/dialog/dialog.component';
 import { EndOfListDirective } from '@app/shared/ui/parts/end-of-list.directive';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import type { ListedBuilding } from './buildings';
 
 /** Rooms that are drawn at a time: some buildings have hundreds. */

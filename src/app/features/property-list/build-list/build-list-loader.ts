@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
-import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
 import type { Action } from '@ngrx/store';
+import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
 import { PlanListLoader } from '../plan-list-loader';
 import { GetBuildList, GetedFailBuildList, ResetBuildList } from './build-list.actions';
 

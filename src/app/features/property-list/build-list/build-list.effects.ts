@@ -1,11 +1,11 @@
 import { inject, Injectable } from '@angular/core';
+import { Actions, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { filter, map, takeUntil } from 'rxjs';
 import { GetConcordanceRateService } from '@app/core/api/match.service';
 import { GetTatemonoBukkenListAppService } from '@app/core/api/plan-rooms.service';
 import { injectEffectOf } from '@app/state/effects';
 import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
-import { Actions, ofType } from '@ngrx/effects';
-import { Store } from '@ngrx/store';
-import { filter, map, takeUntil } from 'rxjs';
 import * as BuildList from './build-list.actions';
 import { getCoupleBuildList } from './build-list.selectors';
 

@@ -1,5 +1,5 @@
-import type { BuildMenu, BuildMenuRoom, ConcordanceRateEntry } from '@app/core/model/rooms';
 import { createReducer, on } from '@ngrx/store';
+import type { BuildMenu, BuildMenuRoom, ConcordanceRateEntry } from '@app/core/model/rooms';
 import * as BuildList from './build-list.actions';
 
 /** The rooms of the selected plan, grouped by building. */

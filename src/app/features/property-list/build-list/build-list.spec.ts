@@ -1,13 +1,13 @@
 import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore, Store } from '@ngrx/store';
 import { GetConcordanceRateService } from '@app/core/api/match.service';
 import { GetTatemonoBukkenListAppService } from '@app/core/api/plan-rooms.service';
 import type { PropertyIds } from '@app/core/model/properties';
 import type { RequestInput, ShikuInput } from '@app/core/model/request-inputs';
 import type { BuildMenu } from '@app/core/model/rooms';
 import { answer, dispatch, fail, request, requests } from '@app/state/requests.fixture';
-import { provideEffects } from '@ngrx/effects';
-import { provideStore, Store } from '@ngrx/store';
 import { GetBuildList, ResetBuildList } from './build-list.actions';
 import { CoupleBuildListEffects } from './build-list.effects';
 import { CoupleBuildListInitialState, CoupleBuildListReducer } from './build-list.reducer';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, input, signal } from '@angular/core';
-import { ImageProcessPipe } from '@app/shared/ui/pipes/image.pipe';
 import { IonIcon } from '@ionic/angular/ion-icon';
+import { ImageProcessPipe } from '@app/shared/ui/pipes/image.pipe';
 import type { ListedBuilding } from './buildings';
 
 /** A building; its rooms are the card's content. */

@@ -1,5 +1,4 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { PageParams } from '@app/navigation/page-params';
 import {
   afterNextRender,
   ChangeDetectionStrategy,
@@ -11,35 +10,36 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import {
-  BukkenListConstants,
-  type BukkenListSortKey,
-  type BukkenListTypeKey,
-} from '@app/core/constants/property-list';
-import { PartFooterComponent } from '@app/shared/ui/footer/footer.component';
-import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
-import { drawGradually } from '@app/shared/ui/parts/draw-gradually';
-import { EndOfListDirective } from '@app/shared/ui/parts/end-of-list.directive';
-import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { auditTime, filter, fromEvent, take, takeUntil } from 'rxjs';
+import {
+  BukkenListConstants,
+  type BukkenListSortKey,
+  type BukkenListTypeKey,
+} from '@app/core/constants/property-list';
 import { BuildingRoomComponent } from '@app/features/rooms/card/building-room.component';
 import { RoomMarks } from '@app/features/rooms/favourites/room-marks.service';
+import { PageParams } from '@app/navigation/page-params';
+import { PartFooterComponent } from '@app/shared/ui/footer/footer.component';
+import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
+import { drawGradually } from '@app/shared/ui/parts/draw-gradually';
+import { EmptyStateComponent } from '@app/shared/ui/parts/empty-state.component';
+import { EndOfListDirective } from '@app/shared/ui/parts/end-of-list.directive';
+import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
+import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
 import { DisplayMenuComponent } from '../menus/display-menu.component';
 import { PagedListPage } from '../paged-list-page';
 import { AllRoomsComponent } from './all-rooms.component';
-import { BuildListLoader } from './build-list-loader';
 import { ResetBuildList } from './build-list.actions';
 import { getCoupleBuildList } from './build-list.selectors';
+import { BuildListLoader } from './build-list-loader';
 import { BuildingCardComponent } from './building-card.component';
 import { listBuildings, type ListedBuilding } from './buildings';
 import { PlanSummaryComponent } from './plan-summary.component';
-import { EmptyStateComponent } from '@app/shared/ui/parts/empty-state.component';
-import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
 
 const { gattidoAsc, ...otherSorts } = BukkenListConstants.sort;
 const tatemono = BukkenListConstants.listType.tatemono.key;

@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { PlanConditionConstants } from '@app/core/constants/plan-condition';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import { AreaNameBySearchPipe } from '@app/features/plan/pipes/area-name-by-search.pipe';
 import { PriceNameChangePipe } from '@app/features/plan/pipes/price-name-change.pipe';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
 
 /** What the plan looks for, in three lines. */

@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import type { ConditionComparison } from '@app/core/model/rooms';
 import { CommonModalsService } from '@app/features/help/common-modals.service';
-import { Couple } from '@app/features/rooms/couple.service';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { ComparisonTableComponent } from '@app/features/rooms/comparison/comparison-table.component';
+import { Couple } from '@app/features/rooms/couple.service';
 import { RoomCardsComponent } from './room-cards.component';
 import { RoomListPart } from './room-list-part';
 

@@ -1,17 +1,17 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { Store } from '@ngrx/store';
 import type { DetailImage } from '@app/core/model/properties';
 import { ModalImageSwiperComponent } from '@app/shared/ui/dialog/image-swiper.modal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
-import { AppSelectors } from '@app/state/app/app.selectors';
-import { FlagService } from '@app/state/app/flag.service';
-import { IonIcon } from '@ionic/angular/ion-icon';
-import { Store } from '@ngrx/store';
-import type { RoomImageEntry } from '../room-list/room-list.reducer';
-import { RoomCardsComponent } from './room-cards.component';
-import { RoomListPart } from './room-list-part';
 import { EmptyStateComponent } from '@app/shared/ui/parts/empty-state.component';
 import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.component';
 import { GuideBubbleComponent } from '@app/shared/ui/parts/guide-bubble.component';
+import { AppSelectors } from '@app/state/app/app.selectors';
+import { FlagService } from '@app/state/app/flag.service';
+import type { RoomImageEntry } from '../room-list/room-list.reducer';
+import { RoomCardsComponent } from './room-cards.component';
+import { RoomListPart } from './room-list-part';
 
 /** The display "画像表示": the rooms, and below them all photos of the one in front. */
 @Component({

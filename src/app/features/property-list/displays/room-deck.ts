@@ -1,9 +1,9 @@
 import { inject, Injectable, signal } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { Subject } from 'rxjs';
 import type { RoomKey } from '@app/core/model/rooms';
 import type { ListedRoom } from '@app/features/rooms/room-summary';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
-import { Store } from '@ngrx/store';
-import { Subject } from 'rxjs';
 import { GetAllImage } from '../room-list/room-list.actions';
 import { getCoupleRoomList } from '../room-list/room-list.selectors';
 

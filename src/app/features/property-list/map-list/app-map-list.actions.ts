@@ -1,6 +1,6 @@
+import { createAction, props } from '@ngrx/store';
 import type { RequestInputs } from '@app/core/model/request-inputs';
 import type { ConcordanceRateEntry, MapIconMenu, RoomAggregateMap } from '@app/core/model/rooms';
-import { createAction, props } from '@ngrx/store';
 
 export enum AppMapListActionTypes {
   GetMarkerBukkenList = '[AppMapList] Get Marker Bukken List',

@@ -1,4 +1,6 @@
 import { inject, Injectable } from '@angular/core';
+import { Actions, ofType } from '@ngrx/effects';
+import { EMPTY, map, switchMap, takeUntil } from 'rxjs';
 import {
   GetRoomAggregateMapListService,
   MapIconListService,
@@ -6,8 +8,6 @@ import {
 import { GetConcordanceRateService } from '@app/core/api/match.service';
 import { injectEffectOf } from '@app/state/effects';
 import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
-import { Actions, ofType } from '@ngrx/effects';
-import { EMPTY, map, switchMap, takeUntil } from 'rxjs';
 import * as MapList from './app-map-list.actions';
 
 /** The rooms of a tap take two requests. Both end with the next tap, whose rooms then show. */

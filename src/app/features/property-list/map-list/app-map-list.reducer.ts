@@ -1,10 +1,10 @@
+import { createReducer, on } from '@ngrx/store';
 import type {
   ConcordanceRateEntry,
   MapIconMenu,
   MapRoom,
   RoomAggregateMap,
 } from '@app/core/model/rooms';
-import { createReducer, on } from '@ngrx/store';
 import * as MapList from './app-map-list.actions';
 
 /** The rooms of the selected plan on the map. */

@@ -1,5 +1,5 @@
-import { fromMapRoom } from '@app/features/rooms/room-summary';
 import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { fromMapRoom } from '@app/features/rooms/room-summary';
 import type { AppMapListState } from './app-map-list.reducer';
 
 export const getAppMapList = createFeatureSelector<AppMapListState>('appMapList');

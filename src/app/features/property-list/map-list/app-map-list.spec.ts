@@ -1,5 +1,8 @@
 import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { type Action, provideStore, Store } from '@ngrx/store';
+import { Subject } from 'rxjs';
 import {
   GetRoomAggregateMapListService,
   MapIconListService,
@@ -8,9 +11,6 @@ import { GetConcordanceRateService } from '@app/core/api/match.service';
 import type { RequestInputs } from '@app/core/model/request-inputs';
 import type { ConcordanceRateEntry, RoomAggregateMap } from '@app/core/model/rooms';
 import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
-import { provideEffects } from '@ngrx/effects';
-import { provideStore, Store, type Action } from '@ngrx/store';
-import { Subject } from 'rxjs';
 import {
   ClearBukkenListMap,
   GetedConcordanceRate,

@@ -1,12 +1,12 @@
 import { inject, Injectable } from '@angular/core';
+import { filter, map, merge, type Observable, of, takeUntil } from 'rxjs';
 import { GetStationCoordinatesService } from '@app/core/api/areas.service';
 import { AppType } from '@app/core/model/app-type';
 import type { RoomMain } from '@app/core/model/rooms';
 import type { SearchPlan } from '@app/core/model/search-plan';
-import { fromRoomList } from '@app/features/rooms/room-summary';
 import { positionOf } from '@app/core/position';
+import { fromRoomList } from '@app/features/rooms/room-summary';
 import { injectGuarded } from '@app/state/effects';
-import { filter, map, merge, of, takeUntil, type Observable } from 'rxjs';
 
 export type Position = google.maps.LatLngLiteral;
 

@@ -1,10 +1,10 @@
 import { TestBed } from '@angular/core/testing';
+import { NEVER, type Observable, of, throwError } from 'rxjs';
 import { GetStationCoordinatesService } from '@app/core/api/areas.service';
 import { AppType } from '@app/core/model/app-type';
 import type { RoomAggregateItem, RoomMain } from '@app/core/model/rooms';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import { DefaultSearchPlan } from '@app/state/plan/default-search-plan';
-import { NEVER, of, throwError, type Observable } from 'rxjs';
 import { FirstPosition, type Position } from './first-position.service';
 
 const room = (mapSfukaFl: string, lat: string) =>

@@ -1,9 +1,9 @@
 import { inject, Injectable } from '@angular/core';
-import { PageStack } from '@app/navigation/page-stack.component';
 import { BukkenListConstants } from '@app/core/constants/property-list';
+import { PageStack } from '@app/navigation/page-stack.component';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
-import type { ModalRef } from '@app/shared/ui/dialog/modal-ref';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
+import type { ModalRef } from '@app/shared/ui/dialog/modal-ref';
 
 /** Says that so many pins take a while, and offers the way back. It goes when they are there. */
 @Injectable()

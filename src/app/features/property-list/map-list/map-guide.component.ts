@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { GuideBubbleComponent } from '@app/shared/ui/parts/guide-bubble.component';
 import { HintLayerDirective } from '@app/shared/ui/popover/hint-layer.directive';
-import { IonIcon } from '@ionic/angular/ion-icon';
 
 /** Shows a first-time user of the map where the plan's conditions are. */
 @Component({

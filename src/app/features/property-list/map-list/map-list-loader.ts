@@ -1,12 +1,12 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import type { Action } from '@ngrx/store';
+import { EMPTY, from, type Observable, of, shareReplay, Subject, switchMap } from 'rxjs';
 import { GetRoomAggregateListService } from '@app/core/api/plan-rooms.service';
 import type { RequestInputs } from '@app/core/model/request-inputs';
 import type { RoomMain } from '@app/core/model/rooms';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
 import { injectGuarded } from '@app/state/effects';
-import type { Action } from '@ngrx/store';
-import { EMPTY, from, of, shareReplay, Subject, switchMap, type Observable } from 'rxjs';
 import { PlanListLoader } from '../plan-list-loader';
 import {
   ClearBukkenListMap,

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { ListBarComponent } from './list-bar.component';
 import { GuideBubbleComponent } from '@app/shared/ui/parts/guide-bubble.component';
 import { HintLayerDirective } from '@app/shared/ui/popover/hint-layer.directive';
+import { ListBarComponent } from './list-bar.component';
 
 /** Points a first-time user at the button that changes the display. */
 @Component({

@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
-import type { BukkenListTypeKey } from '@app/core/constants/property-list';
-import type { IconName } from '@app/shared/ui/icons/icons';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonLabel } from '@ionic/angular/ion-label';
 import { IonList } from '@ionic/angular/ion-list';
+import type { BukkenListTypeKey } from '@app/core/constants/property-list';
+import type { IconName } from '@app/shared/ui/icons/icons';
 import { ListMenuComponent } from './list-menu.component';
 
 /** Offers the ways to show the rooms of a plan, on whatever page they are shown. */

@@ -6,8 +6,8 @@ import {
   output,
   viewChild,
 } from '@angular/core';
-import { DialogComponent } from '@app/shared/ui/dialog/dialog.component';
 import { IonIcon } from '@ionic/angular/ion-icon';
+import { DialogComponent } from '@app/shared/ui/dialog/dialog.component';
 
 /** A menu that drops over a list page, below the button that opened it. */
 @Component({

@@ -1,11 +1,11 @@
 import { Injectable } from '@angular/core';
+import type { Action } from '@ngrx/store';
+import { filter, firstValueFrom } from 'rxjs';
 import { CouplingStatus } from '@app/core/model/coupling';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import { GetPartnerSearch } from '@app/state/app-search/app-search.actions';
 import { getAppSearch } from '@app/state/app-search/app-search.selectors';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
-import type { Action } from '@ngrx/store';
-import { filter, firstValueFrom } from 'rxjs';
 import { PlanListLoader } from '../plan-list-loader';
 import { GetedFailRoomList, GetRoomList, ResetRoomList } from './room-list.actions';
 import { getCoupleRoomList } from './room-list.selectors';

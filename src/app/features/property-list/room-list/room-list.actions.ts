@@ -1,10 +1,10 @@
+import { createAction, props } from '@ngrx/store';
 import type { BukkenDetailSearchPrm, PropertyImage } from '@app/core/model/properties';
 import type { PropertyDetailModel } from '@app/core/model/property-detail';
 import type { RequestInputs } from '@app/core/model/request-inputs';
 import type { ConcordanceRateEntry, RoomMain } from '@app/core/model/rooms';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import type { ConviniSuperLocate, LocatedBusStop } from '@app/core/model/surroundings';
-import { createAction, props } from '@ngrx/store';
 import type { ComparedRoom } from '@app/features/rooms/comparison/comparison-processing.service';
 
 export enum CoupleRoomListActionTypes {

@@ -1,5 +1,8 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { Actions, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { filter, map, switchMap, takeUntil } from 'rxjs';
 import {
   GetConcordanceRateService,
   GetConditionComparisonListService,
@@ -16,12 +19,9 @@ import {
 } from '@app/core/api/surroundings.service';
 import type { PropertyIds } from '@app/core/model/properties';
 import { BukkenDetailService } from '@app/features/property-detail/bukken-detail.service';
+import { ComparisonProcessingService } from '@app/features/rooms/comparison/comparison-processing.service';
 import { injectEffectOf } from '@app/state/effects';
 import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
-import { Actions, ofType } from '@ngrx/effects';
-import { Store } from '@ngrx/store';
-import { filter, map, switchMap, takeUntil } from 'rxjs';
-import { ComparisonProcessingService } from '@app/features/rooms/comparison/comparison-processing.service';
 import * as RoomList from './room-list.actions';
 import { getCoupleRoomList } from './room-list.selectors';
 

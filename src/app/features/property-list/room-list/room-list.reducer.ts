@@ -1,8 +1,8 @@
+import { createReducer, on } from '@ngrx/store';
 import type { DetailImage, PropertyImage } from '@app/core/model/properties';
 import type { ConcordanceRateEntry, RoomAggregateItem, RoomMain } from '@app/core/model/rooms';
 import type { ConviniSuperLocate, LocatedBusStop } from '@app/core/model/surroundings';
 import { environment } from '@environments/environment';
-import { createReducer, on } from '@ngrx/store';
 import * as RoomList from './room-list.actions';
 
 /** The rooms of the selected plan. */

@@ -1,5 +1,5 @@
-import { fromRoomList } from '@app/features/rooms/room-summary';
 import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { fromRoomList } from '@app/features/rooms/room-summary';
 import type { CoupleRoomListState } from './room-list.reducer';
 
 export const getCoupleRoomList = createFeatureSelector<CoupleRoomListState>('coupleRoomList');

@@ -1,22 +1,22 @@
 import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore, Store } from '@ngrx/store';
 import {
   GetConcordanceRateService,
   GetConditionComparisonListService,
 } from '@app/core/api/match.service';
 import { GetRoomAggregateListService } from '@app/core/api/plan-rooms.service';
-import { readPropertyDetail } from '@app/core/api/property-records';
 import {
   GetBukkenImageInfoAllService,
   PropertyDetailAppService,
 } from '@app/core/api/property.service';
+import { readPropertyDetail } from '@app/core/api/property-records';
 import type { BukkenDetailSearchPrm, PropertyIds } from '@app/core/model/properties';
 import type { RequestInput, ShikuInput } from '@app/core/model/request-inputs';
 import type { ConcordanceRateEntry, RoomAggregateItem, RoomMain } from '@app/core/model/rooms';
 import { DefaultSearchPlan } from '@app/state/plan/default-search-plan';
 import { answer, dispatch, fail, request, requests } from '@app/state/requests.fixture';
-import { provideEffects } from '@ngrx/effects';
-import { provideStore, Store } from '@ngrx/store';
 import * as RoomList from './room-list.actions';
 import { CoupleRoomListEffects } from './room-list.effects';
 import { CoupleRoomListReducer } from './room-list.reducer';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
-import { ImageProcessPipe } from '@app/shared/ui/pipes/image.pipe';
 import { IonIcon } from '@ionic/angular/ion-icon';
+import { ImageProcessPipe } from '@app/shared/ui/pipes/image.pipe';
 import type { RoomSummary } from '../room-summary';
 import { MatchRatesComponent } from './match-rates.component';
 import { MediaTagComponent } from './media-tag.component';

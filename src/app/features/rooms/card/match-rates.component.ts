@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { CommonModalsService } from '@app/features/help/common-modals.service';
 import { IonIcon } from '@ionic/angular/ion-icon';
+import { CommonModalsService } from '@app/features/help/common-modals.service';
 import { Couple } from '../couple.service';
 import type { RoomSummary } from '../room-summary';
 

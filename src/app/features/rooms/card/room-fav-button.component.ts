@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
-import { FavAnimationDirective } from '@app/shared/ui/favourite/fav-animation.directive';
-import { InputStopEventDirective } from '@app/shared/ui/parts/input-stop-event.directive';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
+import { FavAnimationDirective } from '@app/shared/ui/favourite/fav-animation.directive';
+import { InputStopEventDirective } from '@app/shared/ui/parts/input-stop-event.directive';
 
 /** Keeps a room as a favourite; once it is one, only the lit heart stays. */
 @Component({

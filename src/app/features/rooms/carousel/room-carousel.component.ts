@@ -5,18 +5,18 @@ import {
   Component,
   ElementRef,
   inject,
+  input,
   NgZone,
-  ViewEncapsulation,
-  viewChild,
   type OnChanges,
   type OnDestroy,
-  type TemplateRef,
-  input,
   output,
+  type TemplateRef,
+  viewChild,
+  ViewEncapsulation,
 } from '@angular/core';
-import { easySwipes } from '@app/shared/ui/parts/easy-swipes';
 import Swiper from 'swiper';
 import { EffectCoverflow, Virtual } from 'swiper/modules';
+import { easySwipes } from '@app/shared/ui/parts/easy-swipes';
 
 /** Rooms that one request brings: a list that is no multiple of it has no further page. */
 const pageSize = 20;

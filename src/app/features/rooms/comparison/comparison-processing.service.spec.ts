@@ -1,6 +1,6 @@
 import { PlanConditionConstants } from '@app/core/constants/plan-condition';
-import type { ComparisonRow } from '@app/core/model/rooms';
 import type { FavoriteComparisonRow } from '@app/core/model/favourites';
+import type { ComparisonRow } from '@app/core/model/rooms';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import { DefaultSearchPlan } from '@app/state/plan/default-search-plan';
 import { ComparisonProcessingService } from './comparison-processing.service';

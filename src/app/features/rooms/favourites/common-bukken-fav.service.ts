@@ -5,8 +5,8 @@ import type { FavoriteBukkenItem, FavoriteComparisonRow } from '@app/core/model/
 import type { FavoriteEntry } from '@app/core/model/search-plan';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
 import { ModalConfirmComponent } from '@app/shared/ui/dialog/confirm.modal';
-import type { ModalRef } from '@app/shared/ui/dialog/modal-ref';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
+import type { ModalRef } from '@app/shared/ui/dialog/modal-ref';
 import { ToastService } from '@app/shared/ui/toast/toast.service';
 import { AppDatabase } from '@app/state/storage/app-database';
 import type { FavItemEntity } from '@app/state/storage/app-tables';

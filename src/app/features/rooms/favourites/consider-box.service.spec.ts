@@ -1,5 +1,7 @@
 import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { provideStore, Store } from '@ngrx/store';
+import { Subject } from 'rxjs';
 import {
   FavoriteBukkenListAppService,
   GetFavoriteBukkenComparisonAppService,
@@ -7,14 +9,12 @@ import {
 import type { FavoriteBukkenItem } from '@app/core/model/favourites';
 import type { PropertyIds } from '@app/core/model/properties';
 import type { FavoriteEntry } from '@app/core/model/search-plan';
+import { AppReducer } from '@app/state/app/app.reducer';
 import { UpdateFirstFlg } from '@app/state/app-search/app-search.actions';
 import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
-import { AppReducer } from '@app/state/app/app.reducer';
 import { DefaultSearchPlan } from '@app/state/plan/default-search-plan';
 import { AppDatabase } from '@app/state/storage/app-database';
-import { provideStore, Store } from '@ngrx/store';
-import { Subject } from 'rxjs';
 import { CommonBukkenFavService } from './common-bukken-fav.service';
 import { ConsiderBoxService } from './consider-box.service';
 

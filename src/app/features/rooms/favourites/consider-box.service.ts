@@ -1,4 +1,6 @@
 import { ErrorHandler, inject, Injectable } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { firstValueFrom, type Observable, zip } from 'rxjs';
 import {
   FavoriteBukkenListAppService,
   GetFavoriteBukkenComparisonAppService,
@@ -6,13 +8,11 @@ import {
 import type { FavoriteBukkenItem } from '@app/core/model/favourites';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import type { UserRecord } from '@app/core/model/user';
+import { AppSelectors } from '@app/state/app/app.selectors';
 import { OverwriteFav } from '@app/state/app-search/app-search.actions';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import type { FavouriteSnapshots } from '@app/state/app-search/favourite-snapshots';
-import { AppSelectors } from '@app/state/app/app.selectors';
 import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
-import { Store } from '@ngrx/store';
-import { firstValueFrom, zip, type Observable } from 'rxjs';
 import { CommonBukkenFavService } from './common-bukken-fav.service';
 
 /** Keeps a snapshot of each favourite, so that it can still be shown when its listing has ended. */

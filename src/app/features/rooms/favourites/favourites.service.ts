@@ -1,17 +1,17 @@
 import { inject, Injectable } from '@angular/core';
+import { Actions, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { filter, map, Subject, take, takeUntil } from 'rxjs';
 import { FavoriteLimitConstants, FavoriteRegistType } from '@app/core/constants/favorites';
 import type { RoomKey } from '@app/core/model/rooms';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import { MenuService } from '@app/navigation/menu.service';
+import { AppSelectors } from '@app/state/app/app.selectors';
 import { UpdatedFailFav, UpdatedFav, UpdateFav } from '@app/state/app-search/app-search.actions';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
-import { AppSelectors } from '@app/state/app/app.selectors';
 import { findFavourites } from '@app/state/plan/plan-lists';
 import { EventTrackingService } from '@app/state/tracking/event-tracking.service';
 import { PushService } from '@app/state/tracking/push.service';
-import { Actions, ofType } from '@ngrx/effects';
-import { Store } from '@ngrx/store';
-import { filter, map, Subject, take, takeUntil } from 'rxjs';
 import { CommonBukkenFavService } from './common-bukken-fav.service';
 
 export interface FavouriteOptions {

@@ -1,6 +1,9 @@
 import { TestBed } from '@angular/core/testing';
+import { provideStore, Store } from '@ngrx/store';
+import { firstValueFrom, Subject } from 'rxjs';
 import type { FavoriteEntry, SearchPlan } from '@app/core/model/search-plan';
 import { MenuService } from '@app/navigation/menu.service';
+import { AppReducer } from '@app/state/app/app.reducer';
 import {
   UpdatedFailFav,
   UpdatedFav,
@@ -8,10 +11,7 @@ import {
   UpdateFirstFlg,
 } from '@app/state/app-search/app-search.actions';
 import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
-import { AppReducer } from '@app/state/app/app.reducer';
 import { DefaultSearchPlan } from '@app/state/plan/default-search-plan';
-import { provideStore, Store } from '@ngrx/store';
-import { firstValueFrom, Subject } from 'rxjs';
 import { CommonBukkenFavService } from './common-bukken-fav.service';
 import { Favourites } from './favourites.service';
 

@@ -1,8 +1,8 @@
 import { computed, inject, Injectable } from '@angular/core';
-import type { RoomKey } from '@app/core/model/rooms';
-import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
-import { AppSelectors } from '@app/state/app/app.selectors';
 import { Store } from '@ngrx/store';
+import type { RoomKey } from '@app/core/model/rooms';
+import { AppSelectors } from '@app/state/app/app.selectors';
+import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 
 /** Entries of a plan's lists; early versions of the app knew no room and no building. */
 type Entry = { bukkenId: string } & Partial<Record<'roomId' | 'tatemonoId', string | null>>;

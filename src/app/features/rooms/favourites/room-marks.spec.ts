@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
-import type { SearchPlan } from '@app/core/model/search-plan';
-import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
-import { AppSelectors } from '@app/state/app/app.selectors';
 import { provideMockStore } from '@ngrx/store/testing';
+import type { SearchPlan } from '@app/core/model/search-plan';
+import { AppSelectors } from '@app/state/app/app.selectors';
+import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { RoomMarks } from './room-marks.service';
 
 const room = (bukkenId: string, roomId: string) => ({ bukkenId, roomId, tatemonoId: 'T' });

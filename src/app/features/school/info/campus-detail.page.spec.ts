@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { provideStore } from '@ngrx/store';
 import { GetCampusInfoService } from '@app/core/api/schools.service';
 import type { CampusInfoModel } from '@app/core/model/schools';
 import { PageParams } from '@app/navigation/page-params';
@@ -6,7 +7,6 @@ import { PageStack } from '@app/navigation/page-stack.component';
 import { AppReducer } from '@app/state/app/app.reducer';
 import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
 import { answer, fail, request } from '@app/state/requests.fixture';
-import { provideStore } from '@ngrx/store';
 import { CampusDetailComponent } from './campus-detail.page';
 
 const campus = (campusName: string): Partial<CampusInfoModel> => ({

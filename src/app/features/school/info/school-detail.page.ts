@@ -1,4 +1,10 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { IonHeader } from '@ionic/angular/ion-header';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import type { Observable } from 'rxjs';
 import { GetSchoolInfoService } from '@app/core/api/schools.service';
 import type { SchoolInfoModel } from '@app/core/model/schools';
 import { PageParams } from '@app/navigation/page-params';
@@ -8,12 +14,6 @@ import { FailedStateComponent } from '@app/shared/ui/parts/failed-state.componen
 import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
 import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
 import { MultiLinesDirective } from '@app/shared/ui/parts/multi-lines.directive';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
-import { IonFooter } from '@ionic/angular/ion-footer';
-import { IonHeader } from '@ionic/angular/ion-header';
-import { IonIcon } from '@ionic/angular/ion-icon';
-import type { Observable } from 'rxjs';
 import { SchoolHeroComponent } from './school-hero.component';
 import { SchoolInfoPage } from './school-info-page';
 

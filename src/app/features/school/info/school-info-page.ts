@@ -1,7 +1,7 @@
 import { Directive, signal } from '@angular/core';
+import { type Observable, takeUntil } from 'rxjs';
 import { BaseComponent } from '@app/navigation/base.component';
 import { injectGuarded } from '@app/state/effects';
-import { takeUntil, type Observable } from 'rxjs';
 
 /** No other page has it, so all of them stay on the way back. */
 const ownId = (page: string): string => `TemporaryNaviStack_${page}${Date.now()}`;

@@ -1,5 +1,5 @@
-import type { SchoolInfoListItem } from '@app/core/model/schools';
 import { createAction, props } from '@ngrx/store';
+import type { SchoolInfoListItem } from '@app/core/model/schools';
 
 /** "Shool" stands in most of the names. */
 export enum SchoolInfoActionTypes {

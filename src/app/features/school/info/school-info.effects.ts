@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
+import { map } from 'rxjs';
 import { GetSchoolInfoListService } from '@app/core/api/schools.service';
 import { injectEffectOf } from '@app/state/effects';
-import { map } from 'rxjs';
 import * as SchoolInfo from './school-info.actions';
 
 @Injectable()

@@ -1,5 +1,5 @@
-import type { SchoolInfoListItem } from '@app/core/model/schools';
 import { createReducer, on } from '@ngrx/store';
+import type { SchoolInfoListItem } from '@app/core/model/schools';
 import * as SchoolInfo from './school-info.actions';
 
 /** The schools that have pages of their own. */

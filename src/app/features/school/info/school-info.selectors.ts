@@ -1,5 +1,5 @@
-import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import type { SchoolInfoState } from './school-info.reducer';
 
 const getSchoolInfoState = createFeatureSelector<SchoolInfoState>('schoolInfo');

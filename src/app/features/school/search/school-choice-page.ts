@@ -1,8 +1,8 @@
 import { Directive, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
 import type { PlanSchoolInfo } from '@app/core/model/search-plan';
 import { BaseComponent } from '@app/navigation/base.component';
 import { AddSchool } from '@app/state/app-search/app-search.actions';
-import { Store } from '@ngrx/store';
 
 /** A page on which a student decides where the new plan starts from. */
 @Directive()

@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonHeader } from '@ionic/angular/ion-header';
 import { MapConstants } from '@app/core/constants/maps';
 import type { PlaceRecord } from '@app/core/model/search-plan';
 import { PartGoalLocationSettingComponent } from '@app/features/commute/goal-location/part-goal-location-setting.component';
 import { PageParams } from '@app/navigation/page-params';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
-import { IonContent } from '@ionic/angular/ion-content';
-import { IonHeader } from '@ionic/angular/ion-header';
 import { placeInSchoolData } from './plan-school';
 import { SchoolChoicePage } from './school-choice-page';
 

@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { BaseComponent } from '@app/navigation/base.component';
-import { PageParams } from '@app/navigation/page-params';
-import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonIcon } from '@ionic/angular/ion-icon';
+import { BaseComponent } from '@app/navigation/base.component';
+import { PageParams } from '@app/navigation/page-params';
+import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 
 /** Where a student's new plan begins: tells what the search for the school is for. */
 @Component({

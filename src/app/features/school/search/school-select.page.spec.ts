@@ -1,4 +1,6 @@
 import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore, Store } from '@ngrx/store';
 import { GetPlacesInfoService, type PlaceCondition } from '@app/core/api/areas.service';
 import { readSchools } from '@app/core/api/school-records';
 import { SearchSchoolService } from '@app/core/api/schools.service';
@@ -9,11 +11,9 @@ import { AppReducer } from '@app/state/app/app.reducer';
 import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { answer, fail, request, requests } from '@app/state/requests.fixture';
-import { provideEffects } from '@ngrx/effects';
-import { provideStore, Store } from '@ngrx/store';
-import { SchoolSelectComponent } from './school-select.page';
 import { SchoolEffects } from './school.effects';
 import { SchoolReducer } from './school.reducer';
+import { SchoolSelectComponent } from './school-select.page';
 
 const hit = (NAME: string, CAMPUS = ''): SchoolHit =>
   Object.fromEntries(

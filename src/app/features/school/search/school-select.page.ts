@@ -1,22 +1,22 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { filter, type Subscription, take, takeUntil } from 'rxjs';
 import type { SchoolHit } from '@app/core/model/schools';
 import type { PlaceRecord } from '@app/core/model/search-plan';
 import {
-  placeEntry,
   type FoundEntry,
   type KeywordResult,
+  placeEntry,
 } from '@app/features/commute/place-search/keyword-result';
 import { KeywordSearchComponent } from '@app/features/commute/place-search/keyword-search.component';
 import { NavigatorService } from '@app/navigation/navigator.service';
 import { EmptyStateComponent } from '@app/shared/ui/parts/empty-state.component';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonIcon } from '@ionic/angular/ion-icon';
-import { filter, take, takeUntil, type Subscription } from 'rxjs';
 import { searchApply } from './plan-school';
-import { SchoolChoicePage } from './school-choice-page';
 import { ChangeSchoolStatus, ClearSchoolList, LoadSchool } from './school.actions';
 import { SchoolStatus } from './school.reducer';
 import { getSchoolSearch } from './school.selectors';
+import { SchoolChoicePage } from './school-choice-page';
 
 /** Finds a student's school by its name, or a place when no school has that name. */
 @Component({

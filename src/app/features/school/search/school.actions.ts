@@ -1,7 +1,7 @@
+import { createAction, props } from '@ngrx/store';
 import type { PlaceCondition } from '@app/core/api/areas.service';
 import type { PlaceSearchResult } from '@app/core/model/areas';
 import type { SchoolSearchReply } from '@app/core/model/schools';
-import { createAction, props } from '@ngrx/store';
 import type { SchoolStatus } from './school.reducer';
 
 export enum SchoolActionTypes {

@@ -1,9 +1,9 @@
 import { inject, Injectable } from '@angular/core';
+import { Actions, ofType } from '@ngrx/effects';
+import { map, switchMap, takeUntil } from 'rxjs';
 import { GetPlacesInfoService } from '@app/core/api/areas.service';
 import { SearchSchoolService } from '@app/core/api/schools.service';
 import { injectEffectOf } from '@app/state/effects';
-import { Actions, ofType } from '@ngrx/effects';
-import { map, switchMap, takeUntil } from 'rxjs';
 import * as School from './school.actions';
 
 @Injectable()

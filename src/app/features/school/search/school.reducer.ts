@@ -1,6 +1,6 @@
+import { createReducer, on } from '@ngrx/store';
 import type { SchoolHit } from '@app/core/model/schools';
 import type { PlaceRecord } from '@app/core/model/search-plan';
-import { createReducer, on } from '@ngrx/store';
 import * as School from './school.actions';
 
 /** How the last request of the school search ended. */

@@ -1,8 +1,8 @@
-import { Directive, effect, inject, input, untracked, type Type } from '@angular/core';
+import { Directive, effect, inject, input, type Type, untracked } from '@angular/core';
 import { outputToObservable, toSignal } from '@angular/core/rxjs-interop';
+import { positionOf } from '@app/core/position';
 import { GoogleMapBaseComponent } from '../google-map-base.component';
 import type { MapChange } from '../map-view';
-import { positionOf } from '@app/core/position';
 import type { CheckMarker } from './check-marker';
 import type { CheckMarkerItem } from './check-marker-item';
 import { CustomCheckMarkerService } from './custom-check-marker.service';

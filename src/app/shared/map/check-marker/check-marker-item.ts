@@ -1,5 +1,5 @@
 import type { ComponentRef } from '@angular/core';
-import { Subject, type Observable } from 'rxjs';
+import { type Observable, Subject } from 'rxjs';
 import type { CheckMarker } from './check-marker';
 
 /** What a tick box shows. Its type and code together say which place it stands for. */

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { loadMaps } from '../map-api';
-import { FilterStates, type CheckMarkerConfig, type CheckMarkerItem } from './check-marker-item';
+import { type CheckMarkerConfig, type CheckMarkerItem, FilterStates } from './check-marker-item';
 import { CustomCheckMarkerService } from './custom-check-marker.service';
 import { PartEkiCheckboxComponent } from './part-eki-checkbox.component';
 

@@ -14,9 +14,9 @@ import { takeTaps } from '../take-taps';
 import type { CheckMarker } from './check-marker';
 import {
   CheckChangeNotifier,
-  FilterStates,
   type CheckMarkerConfig,
   type CheckMarkerItem,
+  FilterStates,
 } from './check-marker-item';
 
 /**

@@ -2,7 +2,7 @@ import { toWorld, type WorldPoint } from '../mercator';
 import type { Camera } from './camera';
 import { drawNames } from './labels';
 import { Looks, type Palette } from './look';
-import { loadNames, prefectures, type MapNames } from './places';
+import { loadNames, type MapNames, prefectures } from './places';
 import { drawHighways, drawTown } from './town';
 
 /** From here on the outlines of the land would be visibly wrong. */

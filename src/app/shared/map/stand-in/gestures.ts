@@ -1,5 +1,5 @@
-import { maxZoom, minZoom, type Pixel } from './camera';
 import type { WorldPoint } from '../mercator';
+import { maxZoom, minZoom, type Pixel } from './camera';
 import type { StandInMap } from './map';
 import { event } from './mvc';
 

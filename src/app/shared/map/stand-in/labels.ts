@@ -1,7 +1,7 @@
 import { toWorld } from '../mercator';
 import type { Camera } from './camera';
 import type { FeatureType, Looks } from './look';
-import { prefectures, type MapNames } from './places';
+import { type MapNames, prefectures } from './places';
 
 interface Label {
   text: string;

@@ -1,4 +1,4 @@
-import { fromWorld, toWorld, worldSize, type WorldPoint } from '../mercator';
+import { fromWorld, toWorld, type WorldPoint, worldSize } from '../mercator';
 import { Background } from './background';
 import { Camera, maxZoom, minZoom, type Pixel } from './camera';
 import { Data } from './data';

@@ -1,5 +1,5 @@
 import { toWorld } from '../mercator';
-import { toLatLng, type LatLng } from './geometry';
+import { type LatLng, toLatLng } from './geometry';
 import { receivers } from './gestures';
 import type { Layer, StandInMap } from './map';
 import { event, MVCObject } from './mvc';

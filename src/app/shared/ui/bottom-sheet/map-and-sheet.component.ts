@@ -4,9 +4,9 @@ import {
   ElementRef,
   inject,
   input,
-  signal,
   type OnDestroy,
   type OnInit,
+  signal,
 } from '@angular/core';
 import { PartsSwipeableButtomSheetComponent } from './swipeable-bottom-sheet.component';
 

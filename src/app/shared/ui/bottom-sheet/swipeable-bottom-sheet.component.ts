@@ -1,17 +1,17 @@
 import {
+  type AfterViewInit,
   booleanAttribute,
   ChangeDetectionStrategy,
   Component,
   ElementRef,
   inject,
+  input,
   NgZone,
-  output,
-  viewChild,
-  type AfterViewInit,
   type OnChanges,
   type OnDestroy,
+  output,
   type SimpleChanges,
-  input,
+  viewChild,
 } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import {

@@ -3,11 +3,11 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { DotsSpinnerComponent } from '../parts/dots-spinner.component';
 import { InputStopEventDirective } from '../parts/input-stop-event.directive';
-import { dialogSize } from './dialog-size';
+import { MarkupDirective } from '../parts/markup.directive';
 import { DialogComponent } from './dialog.component';
+import { dialogSize } from './dialog-size';
 import { ModalConfig } from './modal-config';
 import { ModalRef } from './modal-ref';
-import { MarkupDirective } from '../parts/markup.directive';
 
 export interface AlertData {
   /** Markup, as is the content. Texts typed by people go through `escapeMarkup` first. */

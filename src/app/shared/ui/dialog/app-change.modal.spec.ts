@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
+import { provideStore, Store } from '@ngrx/store';
 import { AppType } from '@app/core/model/app-type';
 import { UpdateUserAppType } from '@app/state/app/app.actions';
-import { provideStore, Store } from '@ngrx/store';
 import { ModalAppChangeComponent } from './app-change.modal';
 import { ModalService } from './modal.service';
 

@@ -1,12 +1,12 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { AppTypeDisplayInfo } from '@app/core/constants/app-types';
-import { appModes, type AppMode } from '@app/core/model/app-type';
-import { UpdateUserAppType } from '@app/state/app/app.actions';
-import { AppSelectors } from '@app/state/app/app.selectors';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
+import { AppTypeDisplayInfo } from '@app/core/constants/app-types';
+import { type AppMode, appModes } from '@app/core/model/app-type';
+import { UpdateUserAppType } from '@app/state/app/app.actions';
+import { AppSelectors } from '@app/state/app/app.selectors';
 import { ModeIcons } from '../mode-icons';
 import { InputStopEventDirective } from '../parts/input-stop-event.directive';
 import { DialogComponent } from './dialog.component';

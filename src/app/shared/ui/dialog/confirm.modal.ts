@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { InputStopEventDirective } from '../parts/input-stop-event.directive';
-import { dialogSize } from './dialog-size';
+import { MarkupDirective } from '../parts/markup.directive';
 import { DialogComponent } from './dialog.component';
+import { dialogSize } from './dialog-size';
 import { ModalConfig } from './modal-config';
 import { ModalRef } from './modal-ref';
-import { MarkupDirective } from '../parts/markup.directive';
 
 interface ConfirmData {
   /** Markup, as is the content. Texts typed by people go through `escapeMarkup` first. */

@@ -1,16 +1,16 @@
 import {
+  type AfterViewInit,
   ChangeDetectionStrategy,
   Component,
   ElementRef,
   inject,
   input,
+  type OnDestroy,
   output,
   viewChild,
-  type AfterViewInit,
-  type OnDestroy,
 } from '@angular/core';
-import { BackKeyOrder } from '@app/navigation/back-key-order';
 import { createAnimation } from '@ionic/core/components';
+import { BackKeyOrder } from '@app/navigation/back-key-order';
 import { holdFocus, isOnTop } from '../hold-focus';
 import { ModalRef } from './modal-ref';
 

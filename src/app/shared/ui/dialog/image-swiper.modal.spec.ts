@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { ModalImageSwiperComponent, type ImageSwiperData } from './image-swiper.modal';
+import { type ImageSwiperData, ModalImageSwiperComponent } from './image-swiper.modal';
 import { ModalService } from './modal.service';
 
 const images = ['a', 'b', 'c', 'd'].map((url) => ({ url, caption: `写真${url}` }));

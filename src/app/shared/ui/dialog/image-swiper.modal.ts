@@ -1,12 +1,12 @@
 import {
+  type AfterViewInit,
   ChangeDetectionStrategy,
   Component,
   ElementRef,
   inject,
+  type OnDestroy,
   signal,
   viewChild,
-  type AfterViewInit,
-  type OnDestroy,
 } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import Swiper from 'swiper';

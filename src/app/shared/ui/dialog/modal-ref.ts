@@ -1,4 +1,4 @@
-import { Subject, type Observable } from 'rxjs';
+import { type Observable, Subject } from 'rxjs';
 
 /**
  * One open dialog: the dialog reports here, and whoever opened it listens. The streams replay

@@ -1,11 +1,11 @@
 import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { ModalAlertComponent, type AlertData } from './alert.modal';
+import { type AlertData, ModalAlertComponent } from './alert.modal';
 import { ModalConfirmComponent } from './confirm.modal';
 import { deepEqual } from './deep-equal';
 import { escapeMarkup } from './escape-markup';
-import type { ModalConfig } from './modal-config';
 import { ModalService } from './modal.service';
+import type { ModalConfig } from './modal-config';
 
 describe('ModalService', () => {
   let service: ModalService;

@@ -1,18 +1,18 @@
 import {
+  type AfterViewInit,
   ChangeDetectionStrategy,
   Component,
   ElementRef,
   inject,
   input,
   linkedSignal,
-  output,
-  type AfterViewInit,
   type OnDestroy,
+  output,
 } from '@angular/core';
 import Swiper from 'swiper';
 import { FreeMode } from 'swiper/modules';
-import type { PickerRow } from './picker-order';
 import { MarkupDirective } from '../parts/markup.directive';
+import type { PickerRow } from './picker-order';
 
 /** How far each key turns the wheel. */
 const steps: Readonly<Record<string, number>> = {

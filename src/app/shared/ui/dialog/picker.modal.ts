@@ -1,14 +1,14 @@
-import type { IconName } from '@app/shared/ui/icons/icons';
 import { ChangeDetectionStrategy, Component, inject, viewChildren } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
+import type { IconName } from '@app/shared/ui/icons/icons';
 import { InputStopEventDirective } from '../parts/input-stop-event.directive';
+import { MarkupDirective } from '../parts/markup.directive';
 import { DialogComponent } from './dialog.component';
 import { ModalConfig } from './modal-config';
 import { ModalRef } from './modal-ref';
-import { positionInOrder, type PickerRow } from './picker-order';
+import { type PickerRow, positionInOrder } from './picker-order';
 import { PickerWheelComponent } from './picker-wheel.component';
-import { MarkupDirective } from '../parts/markup.directive';
 
 export interface PickerData {
   /** Markup. */

@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { PageGaService } from '@app/state/tracking/page-ga.service';
 import { IonButton } from '@ionic/angular/ion-button';
+import { PageGaService } from '@app/state/tracking/page-ga.service';
 import { InputStopEventDirective } from '../parts/input-stop-event.directive';
+import { MarkupDirective } from '../parts/markup.directive';
 import { DialogComponent } from './dialog.component';
 import { ModalConfig } from './modal-config';
-import { MarkupDirective } from '../parts/markup.directive';
 
 export interface PlanHelpData {
   /** Markup, as is the content. */

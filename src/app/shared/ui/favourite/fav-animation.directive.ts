@@ -2,9 +2,9 @@ import {
   Directive,
   ElementRef,
   inject,
+  input,
   type OnChanges,
   type SimpleChanges,
-  input,
 } from '@angular/core';
 import type { Animocon } from './animocon';
 import { FavAnimationSize, FavAnimoconFactory } from './fav-animocon.factory';

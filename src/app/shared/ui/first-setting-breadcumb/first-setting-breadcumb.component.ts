@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import { planSections, type PlanSection } from '@app/core/constants/plan-display';
-import { AppType, type AppMode } from '@app/core/model/app-type';
-import type { IconName } from '@app/shared/ui/icons/icons';
 import { IonIcon } from '@ionic/angular/ion-icon';
+import { type PlanSection, planSections } from '@app/core/constants/plan-display';
+import { type AppMode, AppType } from '@app/core/model/app-type';
+import type { IconName } from '@app/shared/ui/icons/icons';
 
 interface Step {
   section: PlanSection;

@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
-import { AppType } from '@app/core/model/app-type';
-import { PageStack } from '@app/navigation/page-stack.component';
-import { PageParams } from '@app/navigation/page-params';
 import { provideStore } from '@ngrx/store';
+import { AppType } from '@app/core/model/app-type';
+import { PageParams } from '@app/navigation/page-params';
+import { PageStack } from '@app/navigation/page-stack.component';
 import { PartFooterComponent } from './footer.component';
 
 it.each([

@@ -4,15 +4,15 @@ import {
   Component,
   ElementRef,
   inject,
-  viewChild,
   input,
+  viewChild,
 } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { Store } from '@ngrx/store';
 import { BaseComponent } from '@app/navigation/base.component';
 import { NavigatorService } from '@app/navigation/navigator.service';
 import type { PageName } from '@app/navigation/pages';
 import { AppSelectors } from '@app/state/app/app.selectors';
-import { IonIcon } from '@ionic/angular/ion-icon';
-import { Store } from '@ngrx/store';
 
 /**
  * The tabs of the main pages: `<ion-footer><part-footer [activeIndex]="2" /></ion-footer>`. A tap

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
-import { PageStack } from '@app/navigation/page-stack.component';
-import { PageParams } from '@app/navigation/page-params';
 import { provideStore } from '@ngrx/store';
+import { PageParams } from '@app/navigation/page-params';
+import { PageStack } from '@app/navigation/page-stack.component';
 import { PartHeaderComponent } from './header.component';
 
 describe('PartHeaderComponent', () => {

@@ -1,4 +1,3 @@
-import { addIcons } from 'ionicons';
 import addOutline from '@ionicons/add-outline.svg' with { loader: 'text' };
 import attach from '@ionicons/attach.svg' with { loader: 'text' };
 import businessOutline from '@ionicons/business-outline.svg' with { loader: 'text' };
@@ -29,6 +28,7 @@ import sparklesOutline from '@ionicons/sparkles-outline.svg' with { loader: 'tex
 import swapHorizontal from '@ionicons/swap-horizontal.svg' with { loader: 'text' };
 import trashOutline from '@ionicons/trash-outline.svg' with { loader: 'text' };
 import warningOutline from '@ionicons/warning-outline.svg' with { loader: 'text' };
+import { addIcons } from 'ionicons';
 
 /** The mark of the favourites, "ルミナ！": a heart that lights up. */
 const lumina =

@@ -1,4 +1,4 @@
-import { afterRenderEffect, computed, inject, NgZone, signal, type Signal } from '@angular/core';
+import { afterRenderEffect, computed, inject, NgZone, type Signal, signal } from '@angular/core';
 
 /**
  * What to draw of a long list: as many items at once as fill the screen, then a few more with each

@@ -3,9 +3,9 @@ import {
   Component,
   ElementRef,
   inject,
-  output,
   input,
   model,
+  output,
 } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 

@@ -6,14 +6,14 @@ import {
   inject,
   input,
   NgZone,
+  type OnDestroy,
   signal,
   viewChild,
-  type OnDestroy,
 } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import Swiper from 'swiper';
 import { Navigation } from 'swiper/modules';
-import { ModalImageSwiperComponent, type ImageSwiperData } from '../dialog/image-swiper.modal';
+import { type ImageSwiperData, ModalImageSwiperComponent } from '../dialog/image-swiper.modal';
 import { ModalService } from '../dialog/modal.service';
 import { easySwipes } from './easy-swipes';
 

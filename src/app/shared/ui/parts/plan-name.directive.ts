@@ -1,5 +1,5 @@
 import { Directive } from '@angular/core';
-import { NG_VALIDATORS, type AbstractControl, type Validator } from '@angular/forms';
+import { type AbstractControl, NG_VALIDATORS, type Validator } from '@angular/forms';
 
 const maxLength = 15;
 

@@ -1,4 +1,4 @@
-import { inject, Injectable, type ComponentRef, type Type } from '@angular/core';
+import { type ComponentRef, inject, Injectable, type Type } from '@angular/core';
 import { BehaviorSubject, type Observable, ReplaySubject, take } from 'rxjs';
 import { OverlayService } from '../overlay.service';
 

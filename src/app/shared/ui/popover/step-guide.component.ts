@@ -8,9 +8,9 @@ import {
   viewChild,
 } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
+import { MarkupDirective } from '../parts/markup.directive';
 import { PopoverComponent } from './popover.component';
 import { PopoverConfig, PopoverRef } from './popover.service';
-import { MarkupDirective } from '../parts/markup.directive';
 
 export interface GuideStep {
   target: HTMLElement;

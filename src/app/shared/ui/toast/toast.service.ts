@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { createAnimation, toastController, type AnimationBuilder } from '@ionic/core/components';
+import { type AnimationBuilder, createAnimation, toastController } from '@ionic/core/components';
 import { defineCustomElement } from '@ionic/core/components/ion-toast.js';
 
 /** Stays where it is and fades, instead of moving out again. */

@@ -1,22 +1,22 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { helpContents } from '@app/core/constants/plan-help';
-import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
-import { ModalConfirmComponent } from '@app/shared/ui/dialog/confirm.modal';
-import {
-  ModalImageSwiperComponent,
-  type ImageSwiperData,
-} from '@app/shared/ui/dialog/image-swiper.modal';
-import { ModalPickerComponent, type PickerData } from '@app/shared/ui/dialog/picker.modal';
-import type { PickerRow } from '@app/shared/ui/dialog/picker-order';
-import { ModalPlanHelpComponent, type PlanHelpData } from '@app/shared/ui/dialog/plan-help.modal';
-import type { ModalRef } from '@app/shared/ui/dialog/modal-ref';
-import { ModalService } from '@app/shared/ui/dialog/modal.service';
-import { ToastService } from '@app/shared/ui/toast/toast.service';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonLabel } from '@ionic/angular/ion-label';
 import { IonList } from '@ionic/angular/ion-list';
+import { helpContents } from '@app/core/constants/plan-help';
+import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
+import { ModalConfirmComponent } from '@app/shared/ui/dialog/confirm.modal';
+import {
+  type ImageSwiperData,
+  ModalImageSwiperComponent,
+} from '@app/shared/ui/dialog/image-swiper.modal';
+import { ModalService } from '@app/shared/ui/dialog/modal.service';
+import type { ModalRef } from '@app/shared/ui/dialog/modal-ref';
+import { ModalPickerComponent, type PickerData } from '@app/shared/ui/dialog/picker.modal';
+import type { PickerRow } from '@app/shared/ui/dialog/picker-order';
+import { ModalPlanHelpComponent, type PlanHelpData } from '@app/shared/ui/dialog/plan-help.modal';
+import { ToastService } from '@app/shared/ui/toast/toast.service';
 
 const limit =
   'ルミナ！の登録件数が上限50件に達しているので、ルミナ！一覧から登録を確認してください。';

@@ -6,14 +6,14 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { CustomCheckMarkerService } from '@app/shared/map/check-marker/custom-check-marker.service';
-import { FilterStates, type CheckMarkerItem } from '@app/shared/map/check-marker/check-marker-item';
-import { PartEkiCheckboxComponent } from '@app/shared/map/check-marker/part-eki-checkbox.component';
-import { BoxesInViewDirective } from '@app/shared/map/check-marker/boxes-in-view.directive';
-import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
-import { MapStyleConstants } from '@app/shared/map/map-styles';
-import type { MapLocation } from '@app/shared/map/map.service';
 import { IonApp } from '@ionic/angular/ion-app';
+import { BoxesInViewDirective } from '@app/shared/map/check-marker/boxes-in-view.directive';
+import { type CheckMarkerItem, FilterStates } from '@app/shared/map/check-marker/check-marker-item';
+import { CustomCheckMarkerService } from '@app/shared/map/check-marker/custom-check-marker.service';
+import { PartEkiCheckboxComponent } from '@app/shared/map/check-marker/part-eki-checkbox.component';
+import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
+import type { MapLocation } from '@app/shared/map/map.service';
+import { MapStyleConstants } from '@app/shared/map/map-styles';
 
 const town: MapLocation = { latitude: 35.678, longitude: 139.722 };
 

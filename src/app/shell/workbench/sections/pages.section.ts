@@ -1,10 +1,4 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { BaseComponent } from '@app/navigation/base.component';
-import { PageParams } from '@app/navigation/page-params';
-import { PageStack } from '@app/navigation/page-stack.component';
-import { PAGE_LOADER } from '@app/navigation/pages';
-import { PartFooterComponent } from '@app/shared/ui/footer/footer.component';
-import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -12,6 +6,12 @@ import { IonHeader } from '@ionic/angular/ion-header';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonLabel } from '@ionic/angular/ion-label';
 import { IonList } from '@ionic/angular/ion-list';
+import { BaseComponent } from '@app/navigation/base.component';
+import { PageParams } from '@app/navigation/page-params';
+import { PageStack } from '@app/navigation/page-stack.component';
+import { PAGE_LOADER } from '@app/navigation/pages';
+import { PartFooterComponent } from '@app/shared/ui/footer/footer.component';
+import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 
 /** Leads on to pages of its own kind in every way, under all sorts of headers. */
 @Component({

@@ -1,23 +1,23 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { IonApp } from '@ionic/angular/ion-app';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { FavAnimationDirective } from '@app/shared/ui/favourite/fav-animation.directive';
 import { FavAnimationSize } from '@app/shared/ui/favourite/fav-animocon.factory';
 import { GoogleVrComponent } from '@app/shared/ui/parts/google-vr.component';
 import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
 import { PartMapDisclaimerComponent } from '@app/shared/ui/parts/map-disclaimer.component';
+import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
 import { MultiLinesDirective } from '@app/shared/ui/parts/multi-lines.directive';
 import { PartReadMoreComponent } from '@app/shared/ui/parts/read-more.component';
 import { PopoverService } from '@app/shared/ui/popover/popover.service';
 import {
-  StepGuidePopoverComponent,
   type GuideStep,
+  StepGuidePopoverComponent,
 } from '@app/shared/ui/popover/step-guide.component';
-import { IonApp } from '@ionic/angular/ion-app';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { PartBukkenComponent } from '../cards/part-bukken.component';
 import { PartKaiinComponent } from '../cards/part-kaiin.component';
-import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
 
 /** The small parts. */
 @Component({

@@ -1,5 +1,5 @@
-import { SocietyJokenConstants, StudentJokenConstants } from '@app/core/constants/joken';
 import type { JokenConstants } from '@app/core/constants/joken';
+import { SocietyJokenConstants, StudentJokenConstants } from '@app/core/constants/joken';
 import type { Joken, SearchPlan } from '@app/core/model/search-plan';
 import { CommonSearchMigrationService } from './common-search-migration.service';
 import type { OldSocietyPlan, OldStudentPlan } from './old-plans';

@@ -1,4 +1,4 @@
-import { heading, list, note, picture, point, text, title, type FaqSection } from '../answer';
+import { type FaqSection, heading, list, note, picture, point, text, title } from '../answer';
 
 /** What the app does, how it is set, and how it rates rooms. */
 export const appQuestions: FaqSection = {

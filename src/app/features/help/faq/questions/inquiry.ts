@@ -1,4 +1,4 @@
-import { text, type FaqSection } from '../answer';
+import { type FaqSection, text } from '../answer';
 
 export const inquiryQuestions: FaqSection = {
   heading: 'お問い合わせについて',

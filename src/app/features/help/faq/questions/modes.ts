@@ -1,5 +1,5 @@
 import { AppType } from '@app/core/model/app-type';
-import { point, text, title, type FaqSection } from '../answer';
+import { type FaqSection, point, text, title } from '../answer';
 import { whatIsPairing } from './pairing';
 
 /** What is special about each way to live. */

@@ -1,4 +1,4 @@
-import { heading, list, note, picture, text, type FaqSection } from '../answer';
+import { type FaqSection, heading, list, note, picture, text } from '../answer';
 
 export const whatIsPairing = '「ペアリング」とは何ですか？';
 

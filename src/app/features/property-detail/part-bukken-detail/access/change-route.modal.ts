@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { DialogComponent } from '@app/shared/ui/dialog/dialog.component';
 import { ModalConfig } from '@app/shared/ui/dialog/modal-config';
 import { ModalRef } from '@app/shared/ui/dialog/modal-ref';
 import { InputStopEventDirective } from '@app/shared/ui/parts/input-stop-event.directive';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import type { ChangeRouteSheetInfo } from '../../access/station-access';
 import type { ChosenStations } from '../../page/goal-ways.service';
 

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import { MinuteToHourPipe } from '@app/shared/ui/pipes/date.pipe';
-import type { IconName } from '@app/shared/ui/icons/icons';
 import { IonIcon } from '@ionic/angular/ion-icon';
+import type { IconName } from '@app/shared/ui/icons/icons';
+import { MinuteToHourPipe } from '@app/shared/ui/pipes/date.pipe';
 import type { DestinationAccess, TrainAccess } from '../../access/destination-access';
 
 const minuteToHour = new MinuteToHourPipe();

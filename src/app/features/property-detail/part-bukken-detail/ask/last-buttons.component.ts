@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { ExternalLinkConstants } from '@app/core/constants/external-links';
 import { Couple } from '@app/features/rooms/couple.service';
 import { FavAnimationDirective } from '@app/shared/ui/favourite/fav-animation.directive';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { createMissTakeUrl } from '../../create-miss-take-url';
 import { DetailRoom } from '../../page/detail-room.service';
 import { DetailTabs } from '../../page/detail-tabs.service';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { FavAnimationDirective } from '@app/shared/ui/favourite/fav-animation.directive';
 import { IonIcon } from '@ionic/angular/ion-icon';
+import { FavAnimationDirective } from '@app/shared/ui/favourite/fav-animation.directive';
 import { DetailRoom } from '../../page/detail-room.service';
 import { ListingTaps } from '../../page/listing-taps.service';
 

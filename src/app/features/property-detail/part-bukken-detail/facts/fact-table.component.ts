@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { ModalPlanHelpComponent } from '@app/shared/ui/dialog/plan-help.modal';
 import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import type { Fact } from './fact';
 
 /** Facts about a property or a shop: `<fact-table [facts]="shopFacts" [source]="shop" />`. */

@@ -1,12 +1,12 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { Store } from '@ngrx/store';
 import { CouplingStatus } from '@app/core/model/coupling';
 import { Couple } from '@app/features/rooms/couple.service';
 import { BaseComponent } from '@app/navigation/base.component';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonIcon } from '@ionic/angular/ion-icon';
-import { Store } from '@ngrx/store';
 
 /** Asks whoever looks alone, in a mode for two, to bring the other one. */
 @Component({

@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { ComparisonConstants } from '@app/core/constants/plan-condition';
 import { Couple } from '@app/features/rooms/couple.service';
 import { DarkModeService } from '@app/shared/ui/dark-mode.service';
 import { DotsSpinnerComponent } from '@app/shared/ui/parts/dots-spinner.component';
 import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import type { ResultRow } from '../../comparison/comparison-table';
 import { RoomMatch } from '../../page/room-match.service';
 import { ScrollHintComponent } from './scroll-hint.component';

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { CommonModalsService } from '@app/features/help/common-modals.service';
 import { Couple } from '@app/features/rooms/couple.service';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { RoomMatch } from '../../page/room-match.service';
 import { InvitationComponent } from './invitation.component';
 import { PreferenceTableComponent } from './preference-table.component';

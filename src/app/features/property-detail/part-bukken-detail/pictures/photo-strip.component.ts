@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { BaseComponent } from '@app/navigation/base.component';
-import { Couple } from '@app/features/rooms/couple.service';
-import { AppSelectors } from '@app/state/app/app.selectors';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
+import { Couple } from '@app/features/rooms/couple.service';
+import { BaseComponent } from '@app/navigation/base.component';
+import { AppSelectors } from '@app/state/app/app.selectors';
 import { subpageId } from '../../detail-subpage';
 import { DetailRoom } from '../../page/detail-room.service';
 import { DetailTabs } from '../../page/detail-tabs.service';

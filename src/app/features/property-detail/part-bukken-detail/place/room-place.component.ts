@@ -5,10 +5,10 @@ import {
   inject,
   viewChild,
 } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { BaseComponent } from '@app/navigation/base.component';
 import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
 import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { DetailRoom } from '../../page/detail-room.service';
 
 /** Where the property lies, and how to get there. */

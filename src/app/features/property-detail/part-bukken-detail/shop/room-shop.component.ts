@@ -1,8 +1,9 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
-import { BaseComponent } from '@app/navigation/base.component';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
+import type { TenpoInfo } from '@app/core/model/property-detail';
+import { BaseComponent } from '@app/navigation/base.component';
 import { AddMemberInfo } from '../../bukken-detail/bukken-detail.actions';
 import { subpageId } from '../../detail-subpage';
 import { DetailRoom } from '../../page/detail-room.service';
@@ -12,7 +13,6 @@ import { FactTableComponent } from '../facts/fact-table.component';
 import { shopFacts } from '../facts/shop-facts';
 import { ShopNameComponent } from './shop-name.component';
 import { StaffCommentComponent } from './staff-comment.component';
-import type { TenpoInfo } from '@app/core/model/property-detail';
 
 const facts: readonly Fact<TenpoInfo>[] = [
   ...shopFacts,

@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { Store } from '@ngrx/store';
 import type { TenpoInfo } from '@app/core/model/property-detail';
 import { GetMemberDetail } from '@app/features/inquiry/member-detail/member-detail.actions';
 import { BaseComponent } from '@app/navigation/base.component';
-import { IonIcon } from '@ionic/angular/ion-icon';
-import { Store } from '@ngrx/store';
 
 /** What a company is called. A tap leads to its shop, if the shop has a page. */
 @Component({

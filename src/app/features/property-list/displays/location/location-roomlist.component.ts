@@ -4,6 +4,7 @@ import {
   Component,
   computed,
   DestroyRef,
+  type DoCheck,
   effect,
   ElementRef,
   inject,
@@ -11,26 +12,25 @@ import {
   signal,
   untracked,
   viewChild,
-  type DoCheck,
 } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { Store } from '@ngrx/store';
 import { BukkenListConstants } from '@app/core/constants/property-list';
 import { getGoal } from '@app/features/property-detail/access/station-access';
 import type { ListedRoom } from '@app/features/rooms/room-summary';
 import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
 import { topmost } from '@app/shared/map/map-markers';
-import { PartsSwipeableButtomSheetComponent } from '@app/shared/ui/bottom-sheet/swipeable-bottom-sheet.component';
 import type { SheetState } from '@app/shared/ui/bottom-sheet/sheet-rest';
+import { PartsSwipeableButtomSheetComponent } from '@app/shared/ui/bottom-sheet/swipeable-bottom-sheet.component';
+import type { IconName } from '@app/shared/ui/icons/icons';
 import { PartMapDisclaimerComponent } from '@app/shared/ui/parts/map-disclaimer.component';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
-import type { IconName } from '@app/shared/ui/icons/icons';
-import { IonIcon } from '@ionic/angular/ion-icon';
-import { Store } from '@ngrx/store';
 import { GetBusStopLocate, GetConviniSuperLocate } from '../../room-list/room-list.actions';
 import { RoomCardsComponent } from '../room-cards.component';
 import { RoomListPart } from '../room-list-part';
-import { NearbyPlaces, type Layer } from './nearby-places';
-import { RouteListComponent } from './route-list.component';
+import { type Layer, NearbyPlaces } from './nearby-places';
 import { RoomRoutes } from './room-routes.service';
+import { RouteListComponent } from './route-list.component';
 import { setupBottomSheet } from './sheet-size';
 
 /** The display "所在地表示": where the room in front lies, what is around it and how far it is. */

@@ -1,12 +1,12 @@
 import { inject, Injectable, signal } from '@angular/core';
+import { firstValueFrom, Subject, takeUntil } from 'rxjs';
 import { GetRouteInfoService, type RouteRequest } from '@app/core/api/surroundings.service';
 import type { GoalSetting } from '@app/core/model/search-plan';
+import { positionOf, textOfPosition } from '@app/core/position';
 import type { ListedRoom } from '@app/features/rooms/room-summary';
 import type { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
 import { topmost } from '@app/shared/map/map-markers';
-import { positionOf, textOfPosition } from '@app/core/position';
 import { injectGuarded } from '@app/state/effects';
-import { firstValueFrom, Subject, takeUntil } from 'rxjs';
 import { createRouteRows, type RouteRow } from './route-rows';
 
 const strokeWeight = 5;
