@@ -14,7 +14,7 @@ export type ErrorLevel = (typeof ErrorLevel)[keyof typeof ErrorLevel];
 export class AppError extends Error {
   constructor(
     readonly errorLevel: ErrorLevel = ErrorLevel.DEBUG,
-    message: string = MessageConstants.noConnection,
+    message: string = MessageConstants.MSG_COMMON_0002,
   ) {
     super(message);
   }

@@ -2,7 +2,7 @@ import { CommonConstants, EnsenMaxMessages } from './common';
 
 /** Texts that several screens share, or that errors carry. Some break lines with "<br />". */
 export const MessageConstants = {
-  noConnection: '通信エラーです。<br />通信状況を確認してください。',
+  MSG_COMMON_0002: '通信エラーです。<br />通信状況を確認してください。',
   storageFull:
     '空き容量が足りないため、変更を端末に保存できませんでした。<br />端末の空き容量を増やしてください。',
   resetFailed: 'リセットできませんでした。<br />時間をおいて、もう一度お試しください。',
