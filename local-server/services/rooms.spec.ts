@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { kodawariCodes } from '../../src/app/core/constants/condition-codes';
 import { asker } from './ask';
 import { mapRoomServices } from './map-rooms';
 import { roomServices } from './rooms';
@@ -43,6 +44,11 @@ describe('the cities of the sample world', () => {
     ['13108,13109,13110', 285],
   ])('%s show a new plan of one person %i rooms', async (cities, expected) => {
     expect(await count({ ...inCity(cities), ...newPlan })).toBe(expected);
+  });
+
+  it('leave rooms to whoever requires every preference', async () => {
+    const KODAWARI = kodawariCodes.map(({ code }) => code).join(',');
+    expect(await count({ ...inCity('13101'), ...newPlan, KODAWARI })).toBeGreaterThan(0);
   });
 });
 

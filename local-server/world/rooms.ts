@@ -11,8 +11,12 @@ const directions = ['東', '西', '北', '南'];
 const inTurn = <T>(list: readonly T[], number: number): T => list[(number - 1) % list.length];
 
 const preferencesOf = (number: number, floor: number, direction: string): Set<string> => {
+  // A new user answers with many wishes, and should find rooms all the same.
+  const meetsAll = number % 5 === 0;
   const met = new Set<string>(
-    kodawariCodes.map(({ code }) => code).filter((_, index) => (number + index + 1) % 3 !== 0),
+    kodawariCodes
+      .map(({ code }) => code)
+      .filter((_, index) => meetsAll || (number + index + 1) % 3 !== 0),
   );
   const decide = (code: string, holds: boolean) => (holds ? met.add(code) : met.delete(code));
   decide('P02', floor >= 2);
