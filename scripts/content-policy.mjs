@@ -7,7 +7,6 @@ const mapService = {
   'frame-src': ['https://*.google.com'],
   'font-src': ['https://fonts.gstatic.com'],
   'style-src': ['https://fonts.googleapis.com'],
-  'img-src': ['https://*.googleapis.com', 'https://*.gstatic.com', 'https://*.google.com'],
   'connect-src': [
     'https://*.googleapis.com',
     'https://*.gstatic.com',
@@ -30,7 +29,13 @@ const createSources = ({ marvoHost, marvoApiHost, marvoAPIImageDomain, chat, goo
     // Components bring their styles with them.
     'style-src': [...own, "'unsafe-inline'"],
     'font-src': [...own, 'data:'],
-    'img-src': [...origins(marvoAPIImageDomain, marvoApiHost, marvoHost), 'data:', 'blob:'],
+    // Agents keep the pictures of their rooms wherever they like.
+    'img-src': [
+      ...origins(marvoAPIImageDomain, marvoApiHost, marvoHost),
+      'https:',
+      'data:',
+      'blob:',
+    ],
     'connect-src': origins(marvoApiHost, marvoHost, chat.endpoint),
     'frame-src': origins(marvoHost),
     'form-action': ["'none'"],

@@ -1,4 +1,5 @@
 import type { Environment } from '@app/core/environment';
+import { loadStandIn } from './load-stand-in';
 
 type MapSettings = Pick<Environment, 'googleMapsKey' | 'marvoHost'>;
 
@@ -16,13 +17,6 @@ const loadService = async (key: string): Promise<void> => {
       importLibrary(name),
     ),
   );
-};
-
-/** Puts our stand-in where the service would be. Production never loads it. */
-const loadStandIn = async (host: string): Promise<void> => {
-  const { setNamesSource, standIn } = await import('./stand-in');
-  setNamesSource(`${host}/map/names`);
-  Object.assign(globalThis, { google: { maps: standIn } });
 };
 
 /** Whether `google.maps` may be used right now. */
