@@ -1,5 +1,5 @@
 import { readFile } from 'node:fs/promises';
-import { extname, join, resolve, sep } from 'node:path';
+import { extname, join, relative, resolve, sep } from 'node:path';
 import type { Handler } from './http';
 
 const types: Record<string, string> = {
@@ -17,8 +17,8 @@ const types: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
-/** The build puts a hash of the content into these names, so they never change under one name. */
-const hashed = /-[0-9A-Z]{8}\.\w+$/;
+/** Beside the start page the build puts a hash of the content into names: these files never change. */
+const hashed = /^[a-z]+-[\w-]{8}\.(js|css)$/;
 
 /** Serves a built app. Its pages have no addresses of their own: all paths open the start page. */
 export const staticApp = (folder: string): Handler => {
@@ -32,7 +32,9 @@ export const staticApp = (folder: string): Handler => {
         type: types[extname(file)] ?? 'application/octet-stream',
         body,
         headers: {
-          'Cache-Control': hashed.test(file) ? 'public, max-age=31536000, immutable' : 'no-cache',
+          'Cache-Control': hashed.test(relative(root, file))
+            ? 'public, max-age=31536000, immutable'
+            : 'no-cache',
         },
       }
     );

@@ -5,7 +5,7 @@ import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 
 const limit = 300_000;
-const folder = process.argv[2] ?? 'dist/production';
+const folder = process.argv[2] ?? 'dist/made-up';
 const namesIn = (text, pattern) => [...text.matchAll(pattern)].map(([, name]) => name);
 
 const html = readFileSync(join(folder, 'index.html'), 'utf8');

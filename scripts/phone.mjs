@@ -34,7 +34,6 @@ const run = (...args) => {
 const { settings } = productionSettings();
 const isTrial = !isGiven(settings);
 const build = isTrial ? 'test' : 'production';
-if (!options.includes('--built')) run('scripts/build.mjs', build);
 const identity = await readIdentity(isTrial ? localSettings() : settings);
 
 const isNew = !existsSync(platform);
@@ -47,6 +46,8 @@ if (!isNew && (!existsSync(originFile) || readFileSync(originFile, 'utf8') !== o
   );
   process.exit(1);
 }
+
+if (!options.includes('--built')) run('scripts/build.mjs', build);
 
 /** Android's push service knows the app by this file. Without it the push plug-in would end the app. */
 const pushKey = 'google-services.json';

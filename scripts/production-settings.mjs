@@ -37,13 +37,5 @@ export function productionSettings(
   return { settings, missing };
 }
 
-/** Made-up settings as environment variables, to see that the production build builds. */
-export const madeUpVariables = () => {
-  const settings = localSettings();
-  return Object.fromEntries(
-    pathsOf(settings).map((path) => [
-      variableOf(path),
-      path.reduce((record, name) => record[name], settings) || 'made-up',
-    ]),
-  );
-};
+/** Enough to see that the production build builds; only it can't do without a key for the maps. */
+export const madeUpSettings = () => ({ ...localSettings(), googleMapsKey: 'made-up' });

@@ -1,14 +1,13 @@
 // Everything that must hold before a change lands: `npm test`.
 import { spawn } from 'node:child_process';
-import { madeUpVariables } from './production-settings.mjs';
 
 /** Runs one of the package's scripts; fails with its output, unless that has been seen already. */
-const step = (title, script, { variables = {}, isWatched = false } = {}) =>
+const step = (title, script, { isWatched = false } = {}) =>
   new Promise((resolve, reject) => {
     const start = Date.now();
     const task = spawn('npm', ['run', '--silent', script], {
       stdio: isWatched ? 'inherit' : ['ignore', 'pipe', 'pipe'],
-      env: { ...(process.stdout.isTTY && { FORCE_COLOR: '1' }), ...process.env, ...variables },
+      env: { ...(process.stdout.isTTY && { FORCE_COLOR: '1' }), ...process.env },
       shell: process.platform === 'win32',
     });
     let output = '';
@@ -28,7 +27,7 @@ const results = await Promise.allSettled([
   step('Lint and format', 'lint'),
   step('Unit tests of the app', 'unit'),
   step('Unit tests of the local server', 'unit:server'),
-  step('Production build', 'build', { variables: madeUpVariables() }).then(() =>
+  step('Production build', 'build:made-up').then(() =>
     step('Size of the first load', 'first-load'),
   ),
 ]);
