@@ -2,6 +2,7 @@
 import { spawnSync } from 'node:child_process';
 import { existsSync, globSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { completePolicy } from './content-policy.mjs';
+import { completeLicences } from './licences.mjs';
 import { findTooNew, oldestWebViews } from './oldest-web-views.mjs';
 import { localSettings, madeUpSettings, productionSettings } from './production-settings.mjs';
 
@@ -51,6 +52,7 @@ const { status } = spawnSync(process.execPath, [ng, 'build', '-c', configuration
 });
 if (status === 0) {
   completePolicy(folder, settings);
+  completeLicences(folder);
   compileEarly();
 }
 if (status === 0 && isProduction) {
