@@ -40,3 +40,19 @@ test('a server that takes requests and stays silent keeps nobody waiting for eve
   await page.getByRole('button', { name: 'もう一度読み込む' }).click();
   await expect(page.getByText('メゾン青葉台').first()).toBeVisible();
 });
+
+test('an open tab starts anew when a deployment has taken its files away', async ({ page }) => {
+  await returnWith(page, 'couple', [createPlan('couple')]);
+  const toTheRooms = page.getByRole('button', { name: 'プランの物件' }).first();
+  await toTheRooms.waitFor();
+  await page.route('**/chunk-*.js', (route) => route.abort());
+  await page.route('**/index.html', async (route) => {
+    await page.unroute('**/chunk-*.js');
+    await route.fulfill({ body: 'main-NEWER_01.js' });
+  });
+  const reloaded = page.waitForEvent('load');
+  await toTheRooms.click();
+  await reloaded;
+  // It may know already that the user was on the way to the rooms.
+  await expect(page.locator('my-page, room-card').first()).toBeVisible();
+});

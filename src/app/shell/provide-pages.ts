@@ -5,6 +5,7 @@ import { loadPage, PAGE_LOADER, type PageName } from '@app/navigation/pages';
 import { CoupleComponent } from './modes/couple.page';
 import { SocietyComponent } from './modes/society.page';
 import { StudentComponent } from './modes/student.page';
+import { reloadWhenReplaced } from './replaced-app';
 import { SliceLoaderService } from './slice-loader.service';
 
 /** What nearly every start shows. It lies in the main file, as fetching it would take a phone longer. */
@@ -17,6 +18,16 @@ const firstPages: Partial<Record<PageName, Type<unknown>>> = {
 
 const loadIcons = () => import('@app/shared/ui/icons/icons');
 
+const loadLater = async (name: PageName, slices: SliceLoaderService): Promise<Type<unknown>> => {
+  try {
+    const [page] = await Promise.all([loadPage(name), slices.load(), loadIcons()]);
+    return page;
+  } catch (error) {
+    await reloadWhenReplaced();
+    throw error;
+  }
+};
+
 export const providePages = () =>
   makeEnvironmentProviders([
     {
@@ -24,6 +35,6 @@ export const providePages = () =>
       useFactory:
         (slices = inject(SliceLoaderService)) =>
         async (name: PageName): Promise<Type<unknown>> =>
-          firstPages[name] ?? (await Promise.all([loadPage(name), slices.load(), loadIcons()]))[0],
+          firstPages[name] ?? loadLater(name, slices),
     },
   ]);
