@@ -3,7 +3,7 @@ import type { FavoriteComparisonRow } from '@app/core/model/favourites';
 /** The rows above the conditions: what the server tells of each property. */
 export const facts = [
   { kind: 'tick', name: 'チェックした物件を\nまとめて問い合わせ\nできるよ！' },
-  { kind: 'building', name: '建物名・部屋番号' },
+  { kind: 'building', name: '建物名・\n部屋番号' },
   { kind: 'pictures', name: '画像' },
   { kind: 'rates', name: 'こだわり合致度' },
   { kind: 'address', name: '所在地' },

@@ -34,7 +34,7 @@ import { RentRange } from './rent-range';
 import { RowNameComponent } from './row-name.component';
 
 /** As in the stylesheet, in px. */
-const columnWidth = 180;
+const columnWidth = 134;
 
 /** What the plan keeps of the table: the columns in their order, and what is hidden. */
 export interface ComparisonSave {
