@@ -31,11 +31,7 @@ const factsOf = (texts: Record<string, string>) =>
     }
 
     dl.facts {
-      grid-template-columns: 8.5em 1fr;
-    }
-
-    dt {
-      width: auto;
+      grid-template-columns: min(8.5em, 44%) 1fr;
     }
 
     dd p {

@@ -59,10 +59,10 @@ const buttons: Readonly<Record<string, readonly PanoramaButton[]>> = {
       flex-direction: column;
       align-items: center;
       justify-content: center;
-      width: 58px;
-      height: 58px;
-      padding: 0;
-      border-radius: 50%;
+      min-width: 58px;
+      min-height: 58px;
+      padding: 0 3px;
+      border-radius: 29px;
       background: var(--color-mask);
       color: #fff;
       font-size: var(--text-xs);
