@@ -52,6 +52,37 @@ test('an open dialog makes way for the page of a link, also of one into another 
   await followFromDialog('kivoracouple://information_private', () => page.getByText('O K').click());
 });
 
+test('a link about another plan ends the edit of the one before, but keeps the name just typed', async ({
+  page,
+}) => {
+  const home = page.locator('my-page');
+  const name = home.getByLabel('プラン名', { exact: true });
+  await returnWith(
+    page,
+    'student',
+    ['青空大学', '若葉大学'].map((school) =>
+      createPlan('student', { id: school, schoolInfo: createSchool(school), planName: school }),
+    ),
+  );
+  const followAndReturn = async (school: string) => {
+    await openLink(page, `kivorastudent://list_build?planId=${encodeURIComponent(school)}`);
+    await expect(title(page, 'プランの物件')).toBeVisible();
+    await page.getByRole('button', { name: '戻る' }).last().tap();
+    await expect(home).toBeVisible();
+    await expect(home).toContainText(school);
+  };
+  await name.fill('通学プラン');
+  await followAndReturn('若葉大学');
+  await expect(name).toHaveValue('若葉大学');
+
+  await home.getByLabel('エリアを変更').tap();
+  await page.getByText('電車', { exact: true }).tap();
+  await page.getByText('路線・駅から選ぶ').tap();
+  await expect(title(page, '駅を選択')).toBeVisible();
+  await followAndReturn('青空大学');
+  await expect(name).toHaveValue('通学プラン');
+});
+
 test('a link that starts the app leads to its page, with the first page below', async ({
   page,
 }) => {

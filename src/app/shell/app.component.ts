@@ -26,7 +26,7 @@ import { DeviceStartService } from './root/device-start.service';
 import { EndScreenService } from './root/end-screen.service';
 import { MenuRequestsService } from './root/menu-requests.service';
 import { ModeStartService } from './root/mode-start.service';
-import { NewPlanExitService } from './root/new-plan-exit.service';
+import { PlanPagesService } from './root/plan-pages.service';
 import { PictureRetryService } from './root/picture-retry.service';
 import { PlanUploadService } from './root/plan-upload.service';
 import { TalkWatchService } from './root/talk-watch.service';
@@ -70,7 +70,7 @@ export class AppComponent {
 
   constructor() {
     inject(PlanUploadService).start();
-    inject(NewPlanExitService).start();
+    inject(PlanPagesService).start();
     inject(MenuRequestsService).start();
     inject(BackButtonService).start();
     inject(UpdateCheckService).start();

@@ -14,6 +14,8 @@ export interface PageOptions<Data extends object = object> {
   data?: Data;
   /** "slide" (default), "lift" or "none". */
   animation?: string;
+  /** Runs just before a page that was asked for through the menu service opens, once it may. */
+  before?: () => void;
   /** Runs once the transition has ended and the navigator is free again. */
   callback?: () => void;
 }

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input, linkedSignal } from '@angular/core';
 import { FormsModule, type ValidationErrors } from '@angular/forms';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
@@ -51,8 +51,14 @@ export class PlanNameComponent {
   private readonly modals = inject(ModalService);
 
   readonly plan = input.required<SearchPlan>();
-  /** What the user is typing. The plan may be renewed meanwhile, by a heart's late answer for one. */
-  protected readonly changedPlanName = signal<string | null>(null);
+  /**
+   * What the user is typing. The plan may be renewed meanwhile, by a heart's late answer for one, but
+   * when it gives way to another, what was meant for it goes too.
+   */
+  protected readonly changedPlanName = linkedSignal<string, string | null>({
+    source: () => this.plan().id,
+    computation: () => null,
+  });
   protected readonly schoolName = formatSchoolName;
 
   protected firstError(errors: ValidationErrors | null): string | undefined {

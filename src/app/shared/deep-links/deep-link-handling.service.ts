@@ -12,6 +12,7 @@ import {
 } from 'rxjs';
 import { AppTypeDisplayInfo } from '@app/core/constants/app-types';
 import { type AppMode, appModes, AppType } from '@app/core/model/app-type';
+import { focusedElement } from '@app/navigation/focused-element';
 import { MenuService } from '@app/navigation/menu.service';
 import { NavigatorService } from '@app/navigation/navigator.service';
 import { UpdateUserAppType } from '@app/state/app/app.actions';
@@ -88,15 +89,16 @@ export class DeepLinkHandlingService {
   }
 
   private open(route: DeepLinkRoute, link: DeepLink): void {
-    if (route.selectsPlan && link.app === AppType.Student) {
-      this.selectPlan(link.parameters.get('planId'));
-    }
+    const selectsPlan = route.selectsPlan && link.app === AppType.Student;
+    // What is being typed, such as a name, is still meant for the plan so far.
+    if (selectsPlan) focusedElement()?.blur();
+    const before = selectsPlan ? () => this.selectPlan(link.parameters.get('planId')) : undefined;
     if (route.page) {
       const data = route.data?.(link);
-      this.menu.sendTo(route.page, data ? { data } : {}, route.pageId ?? route.page);
+      this.menu.sendTo(route.page, { before, ...(data && { data }) }, route.pageId ?? route.page);
     } else {
       this.lists.updateBukkenListFlag('tatemono', 'newDesc');
-      this.navigators.openPropertyList();
+      this.navigators.openPropertyList((page, id) => this.menu.sendTo(page, { before }, id));
     }
   }
 

@@ -117,6 +117,11 @@ describe('DeepLinkService', () => {
     start(AppType.Student);
     handleOpenURL('kivorastudent://list_build?planId=second');
     const { user } = AppInitialState;
+    const [open] = openPropertyList.mock.lastCall!;
+    open('BukkenListBuildComponent', 'BukkenListBuildComponent');
+    // The page on top may refuse to be left, and its plan stays selected then.
+    expect(store.dispatch).not.toHaveBeenCalled();
+    sendTo.mock.lastCall![1].before();
     expect(store.dispatch).toHaveBeenCalledWith(ChangePlan({ payload: { user, selectIndex: 1 } }));
     expect(updateBukkenListFlag).toHaveBeenCalledWith('tatemono', 'newDesc');
     expect(openPropertyList).toHaveBeenCalledTimes(1);

@@ -54,6 +54,7 @@ export class MenuRequestsService {
     // A page that is still on its way in isn't on top yet: a second tap would open it again.
     while (navigator.isBusy) await navigator.whenFree();
     this.navigators.onPageClose(() => {
+      option.before?.();
       if (navigator.topPage?.__kvPageId === componentName) return;
       void navigator.pushPage(componentType, withData(option));
       doubleStackDelete(navigator, componentName);
