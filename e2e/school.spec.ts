@@ -12,10 +12,8 @@ const nextFrom = async (page: Page, title: string) => {
   await page.getByText('次へ進む').last().tap();
 };
 
-test('a new student finds the school, answers some questions and has a plan', async ({ page }) => {
-  await page.goto('/');
-  await tap(page, '物件探しをスタート！');
-  await tap(page, '学生ひとり暮らし');
+/** From the school's name to the end of a new plan. */
+const makePlan = async (page: Page) => {
   await searchSchool(page, '見本大学');
   await page.getByText('青葉キャンパス').tap();
   for (const answer of [
@@ -36,12 +34,51 @@ test('a new student finds the school, answers some questions and has a plan', as
   await expect(page.getByText(/物件数：\d+件/)).toBeVisible();
   await nextFrom(page, 'エリアを選択');
   await nextFrom(page, '家賃');
+};
+
+test('a new student finds the school, answers some questions and has a plan', async ({ page }) => {
+  await page.goto('/');
+  await tap(page, '物件探しをスタート！');
+  await tap(page, '学生ひとり暮らし');
+  await makePlan(page);
 
   const name = page.getByLabel('プラン名', { exact: true }).last();
   await expect(name).toHaveValue('新規プラン1');
   await page.reload();
   await expect(name).toHaveValue('新規プラン1');
   await expect(page.getByText('見本大学青葉キャンパス').last()).toBeVisible();
+});
+
+test('a plan that is begun while all others are being deleted is made to its end', async ({
+  page,
+  localServer,
+}) => {
+  await returnWith(
+    page,
+    'student',
+    ['青空大学', '若葉大学'].map((name) =>
+      createPlan('student', { schoolInfo: createSchool(name), planName: name }),
+    ),
+  );
+  await chooseInMenu(page, '他のプランに切り替える');
+  await localServer.control({ service: 'setPlanDataService', delay: 3000 });
+  for (const name of ['青空大学', '若葉大学']) {
+    await page.getByLabel(`${name}を削除`).tap();
+    await tap(page, '削除');
+  }
+  await tap(page, '新しい学校・プランを追加');
+  await expect(page.getByText('学校名から探す')).toBeVisible();
+  for (const name of ['青空大学', '若葉大学']) {
+    await page.getByText(`${name}を削除しました。`).waitFor();
+    await tap(page, 'O K');
+  }
+  await makePlan(page);
+  await expect(page.getByText('見本大学青葉キャンパス').last()).toBeVisible();
+  await page.reload();
+  await chooseInMenu(page, '他のプランに切り替える');
+  const plans = page.locator('modal-plan-switching');
+  await expect(plans.getByText('新規プラン1')).toBeVisible();
+  await expect(plans.getByText(/青空大学|若葉大学/)).toHaveCount(0);
 });
 
 test('a student whose school is unknown takes a place in its stead', async ({ page }) => {

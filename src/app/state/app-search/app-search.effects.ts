@@ -193,7 +193,9 @@ export class AppSearchEffects {
 
   readonly succeedDeletePlan$ = this.effectOf(AppSearch.SucceedDeletePlan, ({ payload }) => {
     this.storage.setUser({ ...payload.user, PLAN_SELECT_INDEX: 0 });
-    this.save(this.state().searchArray);
+    const { searchArray, firstFlg } = this.state();
+    // The mode's first plan is stored when it is complete.
+    this.save(firstFlg ? [] : searchArray);
     return [AppSearch.EndAction()];
   });
 

@@ -127,7 +127,7 @@ describe('the list of plans', () => {
   ])('with the numbers %j gives a new plan number %i', (numbers, expected) => {
     const searchArray = numbers.map((planNumber) => plan({ planNumber }));
     const { searchArray: plans, ...added } = reduce(
-      state({ searchArray }),
+      state({ searchArray, firstFlg: false }),
       AppSearch.AddPlan(),
       AppSearch.CreatedPlanInit(),
     );
@@ -140,21 +140,26 @@ describe('the list of plans', () => {
   });
 
   it.each([
-    ['before', 0, 0],
-    ['after', 2, 1],
-    ['at', 1, 0],
-  ])('selects the right plan after a deletion %s the selected one', (_, deletedIndex, index) => {
+    ['before', 0, [1, 1], [0, 0]],
+    ['after', 2, [1, 1], [1, 1]],
+    ['at', 1, [1, 1], [0, 0]],
+    // The last one is still being added.
+    ['before', 0, [2, 1], [1, 0]],
+    ['at', 1, [2, 1], [1, 0]],
+    ['of', 2, [2, 1], [1, 1]],
+  ])('selects the right plan after a deletion %s the selected one', (_, deletedIndex, was, is) => {
     const searchArray = [plan(), plan(), plan()];
     const payload = { user: {} as never, deletedIndex };
+    const [selectSearchIndex, currentSearchIndex] = was;
     expect(
       reduce(
-        state({ searchArray, selectSearchIndex: 1, currentSearchIndex: 1 }),
+        state({ searchArray, selectSearchIndex, currentSearchIndex }),
         AppSearch.SucceedDeletePlan({ payload }),
       ),
     ).toMatchObject({
       searchArray: searchArray.filter((each) => each !== searchArray[deletedIndex]),
-      selectSearchIndex: index,
-      currentSearchIndex: index,
+      selectSearchIndex: is[0],
+      currentSearchIndex: is[1],
       planUpdateFlg: true,
     });
   });

@@ -101,11 +101,18 @@ const freePlanNumber = (plans: SearchPlan[]): number => {
   return free.find((number) => !used.includes(number)) ?? 1;
 };
 
-/** The selection after a deletion: the same plan where it is still there, else the first. */
-const indexAfterDeletion = (selected: number, deleted: number): number => {
-  if (selected === deleted) return 0;
-  return deleted < selected ? selected - 1 : selected;
+/** Where a plan lies after a deletion; the first takes the place of the deleted one. */
+const indexAfterDeletion = (index: number, deleted: number): number => {
+  if (index === deleted) return 0;
+  return deleted < index ? index - 1 : index;
 };
+
+/** The only plan of a mode, by default a fresh one. */
+const firstPlan = (searchArray: SearchPlan[] = []): Partial<AppSearchState> => ({
+  searchArray: searchArray.length ? searchArray : [new DefaultSearchPlan().defaultSearch],
+  selectSearchIndex: 0,
+  currentSearchIndex: 0,
+});
 
 const reducer = createReducer<AppSearchState>(
   createAppSearchState(),
@@ -253,7 +260,8 @@ const reducer = createReducer<AppSearchState>(
   })),
 
   on(AppSearch.AddPlan, (state) => {
-    const plans = savedPlans(state);
+    // The mode's first plan begins anew.
+    const plans = state.firstFlg ? [] : savedPlans(state);
     return {
       ...state,
       searchArray: [...plans, new DefaultSearchPlan().defaultSearch],
@@ -274,12 +282,20 @@ const reducer = createReducer<AppSearchState>(
     planUpdateFlg: true,
   })),
   on(AppSearch.SucceedDeletePlan, (state, { payload: { deletedIndex } }) => {
-    const index = indexAfterDeletion(state.selectSearchIndex, deletedIndex);
+    const { searchArray: plans, selectSearchIndex: selected } = state;
+    const searchArray = plans.filter((_, position) => position !== deletedIndex);
+    if (savedPlans(state).every((plan) => plan === plans[deletedIndex])) {
+      // The mode's first plan is to be made again, and one that was being added becomes it.
+      return { ...state, ...firstPlan(searchArray), firstFlg: true };
+    }
+    const currentSearchIndex = indexAfterDeletion(state.currentSearchIndex, deletedIndex);
     return {
       ...state,
-      searchArray: state.searchArray.filter((_, position) => position !== deletedIndex),
-      selectSearchIndex: index,
-      currentSearchIndex: index,
+      searchArray,
+      // A plan that is being added stays selected.
+      selectSearchIndex:
+        selected === deletedIndex ? currentSearchIndex : indexAfterDeletion(selected, deletedIndex),
+      currentSearchIndex,
       planUpdateFlg: true,
     };
   }),
@@ -288,12 +304,7 @@ const reducer = createReducer<AppSearchState>(
     searchArray: savedPlans(state),
     selectSearchIndex: state.currentSearchIndex,
   })),
-  on(AppSearch.UpdateDefaultSearch, (state) => ({
-    ...state,
-    searchArray: [new DefaultSearchPlan().defaultSearch],
-    selectSearchIndex: 0,
-    currentSearchIndex: 0,
-  })),
+  on(AppSearch.UpdateDefaultSearch, (state) => ({ ...state, ...firstPlan() })),
 
   on(AppSearch.UpdateLocalStrageSearch, (state) => ({ ...state, planUpdateFlg: false })),
   on(AppSearch.GetFirstFlg, (state) => ({ ...state, firstFlgLoading: true })),
