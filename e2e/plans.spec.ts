@@ -76,6 +76,7 @@ test('a count that fails leaves its place empty until the next change of the pla
 });
 
 test('back drops what was changed in a saved plan, and the button saves it', async ({ page }) => {
+  const count = page.locator('plan-strap .amount');
   await returnWith(page, 'couple', [createPlan('couple')]);
   for (const back of [
     () => page.getByRole('button', { name: '戻る' }).tap(),
@@ -86,11 +87,13 @@ test('back drops what was changed in a saved plan, and the button saves it', asy
       await page.getByRole('button', { name: '戻る' }).last().tap();
       await expect(page.getByText('見学のコツ')).toHaveCount(0);
       await expect(rentBox(page, '下限なし')).toBeVisible();
+      await expect(count).toHaveText(/^[1-9]\d*件$/);
       await page.getByRole('button', { name: '戻る' }).tap();
     },
   ]) {
     await chooseInMenu(page, '家賃を変更する');
-    await pickRent(page, '3万円');
+    await pickRent(page, '15万円');
+    await expect(count).toHaveText('0件');
     await back();
     await expect(page.getByText('決定する')).toBeHidden();
   }

@@ -1,6 +1,6 @@
 import { Directive, ErrorHandler, inject } from '@angular/core';
 import { type Action, Store } from '@ngrx/store';
-import { distinctUntilChanged, map, merge, takeUntil } from 'rxjs';
+import { distinctUntilChanged, filter, map, skip, takeUntil } from 'rxjs';
 import { AppType } from '@app/core/model/app-type';
 import { BaseComponent } from '@app/navigation/base.component';
 import { PlanStepsService } from '@app/shared/plan/plan-steps.service';
@@ -29,20 +29,34 @@ export abstract class PlanEditingPage extends BaseComponent {
 
   constructor() {
     super();
-    const anotherPlan$ = this.store.select(AppSearchSelectors.getPlan).pipe(
-      map(({ id }) => id),
-      distinctUntilChanged(),
-    );
-    merge(anotherPlan$, this.onHide$)
-      .pipe(takeUntil(this.destroyed$))
+    this.store
+      .select(AppSearchSelectors.getPlan)
+      .pipe(
+        map(({ id }) => id),
+        distinctUntilChanged(),
+        takeUntil(this.destroyed$),
+      )
       .subscribe(() => this.store.dispatch(EditPlan()));
+    // The last count was for an edit that has been dropped, or for another page.
+    this.onResume$
+      .pipe(
+        skip(1),
+        filter(() => !this.newPlanFlg()),
+      )
+      .subscribe(() => this.countRooms());
     // On the first page of a mode the key would ask to leave the app.
     this.takeBackKey(() => this.popPage());
+  }
+
+  override onHidden(): void {
+    this.store.dispatch(EditPlan());
   }
 
   protected popPage(): void {
     void this.pop({ animation: 'slide' });
   }
+
+  protected abstract countRooms(): void;
 
   /** Asks how many rooms match the plan as it stands. */
   protected async createCount(): Promise<Action> {

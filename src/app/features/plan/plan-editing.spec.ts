@@ -175,6 +175,18 @@ describe('a saved plan', () => {
     expect(editedPlan()).toEqual(before);
   });
 
+  it("shows the questionnaire's result again after a link has covered it", () => {
+    vi.stubGlobal('appType', 'society');
+    const joken = structuredClone(new DefaultSearchPlan().defaultSearch.joken!);
+    joken[1][2].SELECTED = 2;
+    Object.assign(TestBed.inject(PageParams).data, { joken });
+    open(conditions, 'society');
+    tap('1DK');
+    ['show', 'hide', 'show'].forEach((event) => host.dispatchEvent(new Event(event)));
+    expect(editedPlan().joken).toEqual(joken);
+    expect(state().searchArray[0].joken).not.toEqual(joken);
+  });
+
   it('gives its place to the one that the user changes to during an edit', () => {
     const plan = open(rent, 'student');
     const [searchArray, user] = [[plan, { ...plan, id: 'other' }], createDefaultUser()];

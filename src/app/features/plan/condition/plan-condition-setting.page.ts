@@ -61,9 +61,8 @@ export class PlanConditionSettingComponent extends PlanEditingPage implements Af
   constructor() {
     super();
     this.countViews('こだわり設定');
-    const { joken } = this.params.data;
-    if (joken) this.search().joken = joken;
-    this.callLoadAvg();
+    this.showResult();
+    this.countChanges();
   }
 
   ngAfterViewInit(): void {
@@ -77,6 +76,12 @@ export class PlanConditionSettingComponent extends PlanEditingPage implements Af
 
   override onResume(): void {
     void this.events.Plan();
+    this.keepResult();
+  }
+
+  override onHidden(): void {
+    super.onHidden();
+    this.keepResult();
   }
 
   protected finish(): void {
@@ -87,8 +92,22 @@ export class PlanConditionSettingComponent extends PlanEditingPage implements Af
     });
   }
 
+  protected countRooms(): void {
+    this.store.dispatch(UpdateLoadAvgFlg());
+  }
+
+  private showResult(): void {
+    const { joken } = this.params.data;
+    if (joken) this.search().joken = structuredClone(joken);
+  }
+
+  /** What the user has changed goes when a link covers the page, but not what the answers have led to. */
+  private keepResult(): void {
+    if (!this.newPlanFlg()) this.showResult();
+  }
+
   /** Counts the rooms now and after each change; one more change meanwhile starts the count anew. */
-  private callLoadAvg(): void {
+  private countChanges(): void {
     this.store
       .select(getAppSearch)
       .pipe(
@@ -97,7 +116,7 @@ export class PlanConditionSettingComponent extends PlanEditingPage implements Af
         takeUntil(this.destroyed$),
       )
       .subscribe((count) => this.store.dispatch(count));
-    this.store.dispatch(UpdateLoadAvgFlg());
+    this.countRooms();
   }
 
   /** Hands the goals to the pages of the commute, which edit them as they like: hence copies. */

@@ -60,7 +60,7 @@ export class PlanRentSettingComponent extends PlanEditingPage {
   constructor() {
     super();
     this.countViews('家賃変更');
-    void this.callLoadAvg();
+    this.countRooms();
   }
 
   override onResume(): void {
@@ -91,13 +91,13 @@ export class PlanRentSettingComponent extends PlanEditingPage {
         const plan = this.search();
         plan.priceFrom = this.minPriceList[min].value * unit;
         plan.priceTo = this.maxPriceList[max].value * unit;
-        void this.callLoadAvg();
+        this.countRooms();
       });
   }
 
   protected onUpdateKanrihi(isIncluded: boolean): void {
     this.search().priceOpt.kanrihi = isIncluded;
-    void this.callLoadAvg();
+    this.countRooms();
   }
 
   protected finish(): void {
@@ -110,8 +110,8 @@ export class PlanRentSettingComponent extends PlanEditingPage {
     });
   }
 
-  private async callLoadAvg(): Promise<void> {
-    this.store.dispatch(await this.createCount());
+  protected countRooms(): void {
+    void this.createCount().then((count) => this.store.dispatch(count));
   }
 
   private get price(): { min: number; max: number } {
