@@ -14,7 +14,7 @@ export interface PageOptions<Data extends object = object> {
   data?: Data;
   /** "slide" (default), "lift" or "none". */
   animation?: string;
-  /** Runs just before a page that was asked for through the menu service opens, once it may. */
+  /** Runs as soon as the page on top lets go, when the menu service is asked for the page. */
   before?: () => void;
   /** Runs once the transition has ended and the navigator is free again. */
   callback?: () => void;

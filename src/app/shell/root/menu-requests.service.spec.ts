@@ -80,10 +80,13 @@ describe('MenuRequestsService', () => {
     ['the page is on top already', 'TalkListComponent', true],
     ['the page on top refuses to be left', 'FaqComponent', false],
   ] as const)('opens nothing when %s', (_, page, allowed) => {
+    const before = vi.fn();
     mayLeave = allowed;
-    requests.sendTo(page);
+    requests.sendTo(page, { before });
     vi.runAllTimers();
     expect(pushPage).not.toHaveBeenCalled();
+    // Such as the selection of another plan.
+    expect(before).toHaveBeenCalledTimes(allowed ? 1 : 0);
   });
 
   it("adds a plan when the user asks the menu or the plans' dialog, and leaves their page", () => {
