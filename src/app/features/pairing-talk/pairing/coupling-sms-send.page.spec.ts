@@ -53,7 +53,7 @@ it.each([
   expect(status()).toBe(CouplingStatus.PENDING);
 });
 
-it('closes no other page when the user has left it before the phone answers', async () => {
+it('keeps the invitation before the phone answers, and closes no other page when the user has left', async () => {
   const [below, own] = [{}, {}];
   const stack = {
     pushPage,
@@ -70,9 +70,9 @@ it('closes no other page when the user has left it before the phone answers', as
   let comeBack!: () => void;
   sendSms.mockReturnValue(new Promise((resolve) => (comeBack = resolve)));
   dispatch(GetTemporaryCouplingStateSuccessAction({ payload: invitation }));
+  expect(status()).toBe(CouplingStatus.PENDING);
   Object.assign(stack, { pages: [{}, below], topPage: below });
   comeBack();
-  await vi.waitFor(() => expect(status()).toBe(CouplingStatus.PENDING));
   await new Promise((resolve) => setTimeout(resolve));
   expect(stack.popPage).not.toHaveBeenCalled();
 });

@@ -103,6 +103,8 @@ export class CouplingSmsSendComponent extends BaseComponent {
   }
 
   protected sendSms(): void {
+    // A second tap may be quicker than the mask, and a second invitation would end the first.
+    if (this.loading) return;
     const appType = this.appType() as AppMode;
     if (this.store.selectSignal(CouplingSelectors.getCouplingId({ appType }))()) {
       // Invited or paired meanwhile, as the page below shows.
@@ -130,11 +132,14 @@ export class CouplingSmsSendComponent extends BaseComponent {
       });
   }
 
-  /** The invitation holds also when the message failed: the page below offers to copy it. */
+  /**
+   * The invitation holds also when the message failed: the page below offers to copy it. It's kept
+   * first, since the phone may end the app while the one for messages is in front.
+   */
   private async send(appType: AppMode, invitation: CouplingState): Promise<void> {
+    this.store.dispatch(RequestCouplingSuccessAction({ payload: { ...invitation, appType } }));
     const message = this.invitations.getInvitation(appType, invitation);
     const isSent = await this.sms.send(this.number(), message);
-    this.store.dispatch(RequestCouplingSuccessAction({ payload: { ...invitation, appType } }));
     // Elsewhere the phone's own app for messages shows what becomes of it.
     if (this.isiOS()) {
       this.tell(`SMSの送信が${isSent ? '完了' : '失敗'}しました。`, () => void this.leave());
