@@ -59,8 +59,8 @@ test('two phones pair, rename and part, and each sees what the other does', asyn
   expect(message).toMatch(/^花子さんから、/);
 
   const taro = await secondPhone(browser, localServer, 'couple');
-  const id = /coupleId=(\S+)/.exec(message)![1];
-  await follow(taro, `kivoracouple://coupling?coupleId=${id}`);
+  const link = `kivoracouple://coupling?coupleId=${/coupleId=(\S+)/.exec(message)![1]}`;
+  await follow(taro, link);
   await expect(taro.getByText('花子さんから招待が届いています。')).toBeVisible();
   await taro.getByText('利用規約を確認しました。').click();
   await answer(taro, '利用規約に同意して進む');
@@ -68,6 +68,15 @@ test('two phones pair, rename and part, and each sees what the other does', asyn
   // The server pairs them, but its answer doesn't arrive.
   await localServer.control({ service: 'setCouplingInfoService', fail: 'lost', times: 1 });
   await taro.getByText('ペアリングする', { exact: true }).click();
+  await expect(taro.getByText('花子さんとペアリングしました！')).toBeVisible();
+  await answer(taro, 'O K');
+  await expect(taro.getByRole('heading', { name: 'ペアリング中' })).toBeVisible();
+
+  // Had the app ended before it knew, his phone would be as it was, and he would tap the link again.
+  await taro.evaluate(() => localStorage.clear());
+  await taro.reload();
+  await expect(taro.locator('my-page')).toBeVisible();
+  await follow(taro, link);
   await expect(taro.getByText('花子さんとペアリングしました！')).toBeVisible();
   await answer(taro, 'O K');
   await expect(taro.getByRole('heading', { name: 'ペアリング中' })).toBeVisible();
@@ -91,7 +100,7 @@ test('two phones pair, rename and part, and each sees what the other does', asyn
   await expect(taro.getByText('パートナーをアプリに招待しましょう！')).toBeVisible();
 
   // The invitation has been used; nothing leads back to it.
-  await follow(taro, `kivoracouple://coupling?coupleId=${id}`);
+  await follow(taro, link);
   await expect(taro.getByText('使用済みURLです。')).toBeVisible();
   await answer(taro, 'はい');
   await expect(taro.locator('my-page').last()).toBeVisible();

@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { ScannedActionsSubject } from '@ngrx/store';
 import { AppType } from '@app/core/model/app-type';
 import { CouplingStatus } from '@app/core/model/coupling';
 import * as CouplingActions from '@app/state/coupling/coupling.actions';
@@ -24,15 +25,55 @@ it("opens a valid invitation whatever another mode's has come to", () => {
   expect(dialogs.map(({ text }) => text)).toEqual(['花子']);
 });
 
-it('reports the pairing also when an earlier try has failed', () => {
+const refuse = (code: string) =>
+  CouplingActions.UpdateCouplingErrorAction({ payload: { appType, code, msg: '' } });
+const fillIn = () => {
   const page = open();
   dispatch(read());
   type(page, ' 太郎 ');
-  const complete = () => page.nativeElement.querySelector('.strap ion-button').click();
+  return () => page.nativeElement.querySelector('.strap ion-button').click();
+};
+
+it.each([
+  ['AP_0088E', '招待URLの有効期限が過ぎたため'],
+  ['AP_0089E', '使用済みURLです。'],
+])('tells of an invitation that has ended while the name was typed: %s', (code, text) => {
+  fillIn()();
+  dispatch(refuse(code));
+  expect(dialogs.at(-1)?.text).toContain(text);
+  dialogs.at(-1)!.ref.cancel();
+  dialogs.at(-1)!.ref.close();
+  expect(pushPage).toHaveBeenCalledExactlyOnceWith('MyPageComponent', expect.anything());
+});
+
+it.each([
+  ['is their own, taken up', 'c-1', [], 'CouplingTopComponent'],
+  ['is used', '', ['使用済みURLです。'], 'MyPageComponent'],
+])(
+  'finds out whether a pairing %s, when the app ended before it knew',
+  async (_, couplingId, texts, page) => {
+    open();
+    dispatch(fail('AP_0089E'));
+    expect(dialogs).toEqual([]);
+    const payload = { appType, couplingId };
+    dispatch(CouplingActions.GetUnknownCouplingSuccessAction({ payload }));
+    await vi.waitFor(() => expect(dialogs.map(({ text }) => text)).toEqual(texts));
+    dialogs[0]?.ref.close();
+    await vi.waitFor(() =>
+      expect(pushPage).toHaveBeenCalledExactlyOnceWith(page, expect.anything()),
+    );
+  },
+);
+
+it('accepts once after a double tap, and reports the pairing also when an earlier try has failed', () => {
+  const complete = fillIn();
   complete();
-  const failure = { appType, code: 'AP_0001E', msg: '' };
-  dispatch(CouplingActions.UpdateCouplingErrorAction({ payload: failure }));
+  dispatch(refuse(''));
+  const accepted = vi.fn();
+  TestBed.inject(ScannedActionsSubject).subscribe(accepted);
   complete();
+  complete();
+  expect(accepted).toHaveBeenCalledOnce();
   const payload = { ...invitation, status: CouplingStatus.PAIRED };
   dispatch(CouplingActions.UpdateCouplingSuccessAction({ payload }));
   expect(dialogs.at(-1)?.text).toBe('花子さんとペアリングしました！');

@@ -16,6 +16,7 @@ import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import * as CouplingActions from '@app/state/coupling/coupling.actions';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
+import { injectAsk } from '@app/state/effects';
 import { InvitationDialogs } from './invitation-dialogs.service';
 import { getInvitationSituation, type InvitationSituation } from './invitation-situation';
 import { checkNickname } from './nickname';
@@ -23,6 +24,8 @@ import { NicknameFieldComponent } from './nickname-field.component';
 
 const { PAIRED, PENDING, UNPAIRED } = CouplingStatus;
 const pageId = 'CouplingPermitComponent';
+/** The server's answer about an invitation that has been accepted, or taken back. */
+const usedCode = 'AP_0089E';
 
 /** Accepts an invitation, whose link has opened the page. */
 @Component({
@@ -39,6 +42,11 @@ const pageId = 'CouplingPermitComponent';
   ],
   templateUrl: './coupling-permit.page.html',
   styles: `
+    /* The way back stays open while the rest of the page waits. */
+    ion-header {
+      z-index: calc(var(--layer-loading) + 1);
+    }
+
     /* In the middle of what the keyboard leaves */
     .form {
       display: flex;
@@ -59,6 +67,7 @@ export class CouplingPermitComponent extends BaseComponent {
   private readonly store = inject(Store);
   private readonly notices = inject(PairingNoticesService);
   private readonly dialogs = inject(InvitationDialogs);
+  private readonly ask = injectAsk();
 
   private readonly element = this.navigator.topPage!;
   /** `coupleId`: the id in the invitation's link. A damaged link may lack either. */
@@ -104,11 +113,14 @@ export class CouplingPermitComponent extends BaseComponent {
       invitation?.temporaryId === this.coupleId;
     this.when((now) => isRead(now) || !!now.readFailure).subscribe((now) => {
       if (isRead(now)) this.compareWithOwnPairing(now.invitation!);
-      else this.tellFailure(now);
+      else if (now.readFailure?.code === usedCode && !now.hasCoupleId) void this.findOwn(now);
+      else this.isUnknown = !this.tellFailure(now, now.readFailure);
     });
   }
 
   protected onComplete(): void {
+    // A second tap may be quicker than the mask.
+    if (this.loading) return;
     const id = this.invitation()?.id;
     // A failure of an earlier try stays until something succeeds.
     const earlier = this.store.selectSignal(CouplingSelectors.getErrors)().update;
@@ -117,9 +129,13 @@ export class CouplingPermitComponent extends BaseComponent {
     this.store.dispatch(CouplingActions.CompleteCouplingAction({ payload }));
     this.when(
       ({ own, updateFailure }) => own.id === id || (!!updateFailure && updateFailure !== earlier),
-    ).subscribe(({ own }) => {
+    ).subscribe((now) => {
+      const { own, updateFailure } = now;
+      if (own.id !== id) {
+        this.tellFailure(now, updateFailure);
+        return;
+      }
       this.loading = false;
-      if (own.id !== id) return;
       this.notices
         .openPairingCompleteModal(own.partner?.name ?? '')
         .afterClosed.pipe(take(1))
@@ -127,17 +143,39 @@ export class CouplingPermitComponent extends BaseComponent {
     });
   }
 
-  private tellFailure({ readFailure, isMaintained }: InvitationSituation): void {
+  /** Whether there is a reason to tell. A lost connection has had its alert. */
+  private tellFailure(
+    { isMaintained }: InvitationSituation,
+    failure?: CouplingActions.CouplingFailure,
+  ): boolean {
     this.loading = false;
     if (isMaintained) this.tellMaintenance();
-    else if (readFailure?.code === 'AP_0088E') {
+    else if (failure?.code === 'AP_0088E') {
       this.goToMyPageAfter(this.notices.openCouplingExpiredModal().afterCanceled);
-    } else if (readFailure?.code === 'AP_0089E') {
+    } else if (failure?.code === usedCode) {
       this.goToMyPageAfter(this.dialogs.tellUsed().afterClosed);
-    } else if (readFailure?.code === 'AP_0001E') {
+    } else if (failure?.code === 'AP_0001E') {
       this.goToMyPageAfter(this.dialogs.tellSystemError().afterClosed);
     } else {
-      this.isUnknown = true;
+      return false;
+    }
+    return true;
+  }
+
+  /** It may be the user who has used the link, if the app was closed before the answer came. */
+  private async findOwn(situation: InvitationSituation): Promise<void> {
+    const { UUID: uuid } = this.store.selectSignal(AppSelectors.getUser)();
+    const answer = await this.ask(
+      CouplingActions.GetUnknownCouplingAction({ payload: { appType: this.appType, uuid } }),
+      CouplingActions.GetUnknownCouplingSuccessAction,
+      CouplingActions.GetUnknownCouplingErrorAction,
+    );
+    if (answer?.payload.couplingId) {
+      this.store.dispatch(CouplingActions.RetrieveUnknownCouplingAction({ payload: this.ofMode }));
+      this.notices.announcePairing(this.appType);
+      this.goToCouplingTop();
+    } else {
+      this.isUnknown = !this.tellFailure(situation, answer ? situation.readFailure : undefined);
     }
   }
 
