@@ -108,7 +108,6 @@ it('sends a lost message again before what was written after it, and nothing tha
   const arrived = chat.sendMessage(Couple, message('arrived'));
   chat.sendMessage(Couple, message('lost'));
   await settle();
-  // Nor does the line give up while nobody knows about them.
   for (let failure = 0; failure < 8; failure += 1) {
     sockets.at(-1)?.close();
     await settle(30_000);
@@ -184,51 +183,43 @@ it('shows one alert for a message, however often it has to be tried', async () =
   expect(alerts).toEqual([true, ...Array(8).fill(false)]);
 });
 
-it('connects again for a message after it had given up', async () => {
+it.each([
+  ['is refused', undefined, [1, 1, 1, 1, 1, 2, 4, 8, 16, 30, 30]],
+  ['breaks whenever it opens', 0, [1, 1, 1, 1, 1, 2, 4, 8, 16, 30, 30]],
+  ['has held for a while', 6000, Array(11).fill(1)],
+])('tries on, less and less often, while a connection %s', async (_, holds, pauses) => {
+  chat.openRoom(Couple, 'c-1', 'me');
+  for (const seconds of pauses) {
+    const socket = sockets.at(-1)!;
+    if (holds !== undefined) socket.open();
+    await settle(holds);
+    socket.close();
+    const { length } = sockets;
+    await settle(seconds * 1000 - 1);
+    expect(sockets).toHaveLength(length);
+    await settle(1);
+    expect(sockets).toHaveLength(length + 1);
+  }
+  chat.reset();
+  await settle(60_000);
+  expect(sockets).toHaveLength(pauses.length + 1);
+});
+
+it('tries again at once for a message, and after a silence', async () => {
   const opened: boolean[] = [];
   chat.opened$.subscribe(({ isRetry }) => opened.push(isRetry));
   chat.openRoom(Couple, 'c-1', 'me');
-  const fail = async () => {
-    sockets.at(-1)?.close();
-    await settle(1000);
-  };
-  for (let failure = 0; failure < 6; failure += 1) await fail();
+  for (let failure = 0; failure < 9; failure += 1) {
+    sockets.at(-1)!.close();
+    await settle(20_000);
+  }
   const { length } = sockets;
   chat.sendMessage(Couple, message('a'));
   expect(sockets).toHaveLength(length + 1);
-  // Nor does it give up while the message waits.
-  for (let failure = 0; failure < 6; failure += 1) await fail();
-  await settle(30_000);
-  sockets.at(-1)?.open();
+  await settle(31_000);
+  expect(sockets).toHaveLength(length + 2);
+  sockets.at(-1)!.open();
   await settle();
   expect(sockets.at(-1)?.sent).toHaveLength(1);
   expect(opened).toEqual([true]);
-});
-
-it.each([
-  ['goes on after breaks of a connection that holds', 6000, 9],
-  ['gives up a connection that breaks whenever it opens', 0, 6],
-])('%s', async (_, holds, connections) => {
-  chat.openRoom(Couple, 'c-1', 'me');
-  for (let failure = 0; failure < 8; failure += 1) {
-    const socket = sockets.at(-1)!;
-    if (!socket.readyState) socket.open();
-    await settle(holds);
-    socket.close();
-    await settle(1000);
-  }
-  expect(sockets).toHaveLength(connections);
-});
-
-it('gives up after five tries, and stays closed when told to', async () => {
-  chat.openRoom(Couple, 'c-1', 'me');
-  for (let failure = 0; failure < 8; failure += 1) {
-    sockets.at(-1)?.close();
-    await settle(1000);
-  }
-  expect(sockets).toHaveLength(6);
-  chat.openRoom(Couple, 'c-1', 'me');
-  chat.reset();
-  await settle(5000);
-  expect(sockets).toHaveLength(7);
 });

@@ -1,4 +1,4 @@
-import { EMPTY, firstValueFrom, Observable, retry, type Subscription, timer } from 'rxjs';
+import { firstValueFrom, Observable, retry, type Subscription, timer } from 'rxjs';
 import { facadeConstant } from '@app/core/constants/facade-constant';
 import { SocketAction } from '@app/core/constants/talk';
 import type { Environment } from '@app/core/environment';
@@ -18,7 +18,7 @@ export interface TalkLineListener {
   received(frame: unknown): void;
 }
 
-/** Pauses between tries double, but nobody waits longer for what is to be sent. */
+/** Pauses between tries double, but nobody waits longer for what is written. */
 export const longestPause = 30_000;
 
 /** The server opens a room only once. A second wish for it, as of a double tap, is left out. */
@@ -77,7 +77,7 @@ export class TalkLine {
   post(frame: OutgoingFrame): void {
     this.waiting.push(frame);
     this.failedTokens = 0;
-    // A line that has given up, or tries but seldom, begins anew.
+    // A line that tries but seldom begins anew.
     if (this.connection && this.pair && this.failures > this.chat.retry.max && !this.isOpen()) {
       this.open(...this.pair);
     }
@@ -122,14 +122,16 @@ export class TalkLine {
     return new Observable((subscriber) => {
       const socket = new WebSocket(this.chat.endpoint, protocols);
       const { max, delay } = this.chat.retry;
-      let steady: ReturnType<typeof setTimeout> | undefined;
+      // A server may also take the wish for a connection and stay silent.
+      let patience = setTimeout(() => socket.close(), longestPause);
       socket.addEventListener('open', () => {
         this.socket = socket;
         this.previous = null;
         this.failedTokens = 0;
         this.listener.opened(this.failures > 0);
         // A connection that outlasts all tries has held. Those that break at once still count as failures.
-        steady = setTimeout(() => (this.failures = 0), max * delay);
+        clearTimeout(patience);
+        patience = setTimeout(() => (this.failures = 0), max * delay);
         void this.send();
       });
       socket.addEventListener('message', ({ data }) => {
@@ -143,19 +145,17 @@ export class TalkLine {
         subscriber.error(new Error('The talk socket was closed.')),
       );
       return () => {
-        clearTimeout(steady);
+        clearTimeout(patience);
         socket.close();
       };
     });
   }
 
-  /** After the last try the line gives up, unless something waits to be sent or confirmed. */
+  /** Whoever looks at a talk expects to hear the partner, so the line never gives up. */
   private pauseAfterFailure(): Observable<unknown> {
     const { max, delay } = this.chat.retry;
     this.failures += 1;
-    if (this.failures <= max) return timer(delay);
-    if (!this.waiting.length && !this.unconfirmed.length) return EMPTY;
-    return timer(Math.min(delay * 2 ** (this.failures - max), longestPause));
+    return timer(Math.min(delay * 2 ** Math.max(0, this.failures - max), longestPause));
   }
 
   /** A socket that is closing takes frames and loses them. */
