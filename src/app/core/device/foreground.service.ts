@@ -27,6 +27,10 @@ export class ForegroundService {
     return this.foreground$;
   }
 
+  isOnline(): Observable<boolean> {
+    return this.connected$;
+  }
+
   isConnectable(): Observable<boolean> {
     return combineLatest([this.foreground$, this.connected$]).pipe(
       map(([foreground, connected]) => foreground && connected),

@@ -20,7 +20,7 @@ describe('CouplingRefreshService', () => {
     ['pairings', couples, false, getState],
     ['the end of maintenance', couples, true, GetServiceStatusAction()],
     ['the service, unpaired', createDefaultUser().COUPLE_ID, false, GetServiceStatusAction()],
-  ])('asks for %s at every move and return, never before', (_, COUPLE_ID, maintenanceMode, ask) => {
+  ])('asks for %s at each move, return and connection', (_, COUPLE_ID, maintenanceMode, ask) => {
     TestBed.configureTestingModule({
       providers: [provideStore({ app: AppReducer, coupling: CouplingReducer })],
     });
@@ -40,6 +40,8 @@ describe('CouplingRefreshService', () => {
     signal('pause');
     signal('resume');
     signal('resume');
-    expect(asked).toEqual([ask, ask, ask]);
+    signal('offline');
+    signal('online');
+    expect(asked).toEqual([ask, ask, ask, ask]);
   });
 });

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { combineLatest, distinctUntilChanged, Subject } from 'rxjs';
+import { combineLatest, distinctUntilChanged, filter, Subject } from 'rxjs';
 import { ForegroundService } from '@app/core/device/foreground.service';
 import { appModes } from '@app/core/model/app-type';
 import type { UserRecord } from '@app/core/model/user';
@@ -17,8 +17,8 @@ const isSameCouple = (one: UserRecord, other: UserRecord) =>
   appModes.every((mode) => one.COUPLE_ID[mode] === other.COUPLE_ID[mode]);
 
 /**
- * Asks for the state of the user's pairings whenever they move on or come back: the partner may
- * have accepted, renamed or ended one on the other phone.
+ * Asks for the state of the user's pairings whenever they move on or come back, and when the phone
+ * is online again: the partner may have accepted, renamed or ended one on the other phone.
  */
 @Injectable({ providedIn: 'root' })
 export class CouplingRefreshService {
@@ -30,9 +30,10 @@ export class CouplingRefreshService {
     combineLatest([
       this.store.select(AppSelectors.getUser).pipe(distinctUntilChanged(isSameCouple)),
       this.foreground.isForeground(),
+      this.foreground.isOnline().pipe(filter(Boolean)),
       this.store.select(CouplingSelectors.getMaintenanceMode),
       this.navigation,
-    ]).subscribe(([user, isForeground, maintenance]) => {
+    ]).subscribe(([user, isForeground, , maintenance]) => {
       if (!isForeground || !user.UUID) return;
       const appType = appModes.filter((mode) => user.COUPLE_ID[mode]);
       this.store.dispatch(
