@@ -206,8 +206,6 @@ it.each([
 });
 
 it('tries again at once for a message, and after a silence', async () => {
-  const opened: boolean[] = [];
-  chat.opened$.subscribe(({ isRetry }) => opened.push(isRetry));
   chat.openRoom(Couple, 'c-1', 'me');
   for (let failure = 0; failure < 9; failure += 1) {
     sockets.at(-1)!.close();
@@ -221,5 +219,4 @@ it('tries again at once for a message, and after a silence', async () => {
   sockets.at(-1)!.open();
   await settle();
   expect(sockets.at(-1)?.sent).toHaveLength(1);
-  expect(opened).toEqual([true]);
 });

@@ -40,9 +40,9 @@ export class ChatService {
   private readonly tokens = inject(GetCsrfTokenService);
   private readonly lines = new Map<AppMode, TalkLine>();
   private readonly frames = new Subject<ChatFrame>();
-  private readonly opened = new Subject<{ appType: AppMode; isRetry: boolean }>();
+  private readonly opened = new Subject<{ appType: AppMode }>();
 
-  /** Each opening of a socket. After a retry the app has missed what the server sent meanwhile. */
+  /** Each opening of a socket. The app has missed what the server sent before. */
   readonly opened$ = this.opened.asObservable();
 
   /** Opens a mode's socket anew, whether or not it was open. */
@@ -104,7 +104,7 @@ export class ChatService {
     let line = this.lines.get(appType);
     if (!line) {
       line = new TalkLine(appType, this.environment.chat, this.tokens, {
-        opened: (isRetry) => this.opened.next({ appType, isRetry }),
+        opened: () => this.opened.next({ appType }),
         received: (frame) => {
           const message = readFrame(frame);
           if (message.status) this.frames.next({ appType, message });

@@ -14,7 +14,7 @@ export interface OutgoingFrame {
 }
 
 export interface TalkLineListener {
-  opened(isRetry: boolean): void;
+  opened(): void;
   received(frame: unknown): void;
 }
 
@@ -128,7 +128,7 @@ export class TalkLine {
         this.socket = socket;
         this.previous = null;
         this.failedTokens = 0;
-        this.listener.opened(this.failures > 0);
+        this.listener.opened();
         // A connection that outlasts all tries has held. Those that break at once still count as failures.
         clearTimeout(patience);
         patience = setTimeout(() => (this.failures = 0), max * delay);

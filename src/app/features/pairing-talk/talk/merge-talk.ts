@@ -33,14 +33,13 @@ export const mergeMessages = (
 const mergeRoom = (
   held: TalkRoom | undefined,
   fresh: TalkRoom,
-  asked: TalkRoom | undefined,
+  changed: TalkRoom | undefined,
 ): TalkRoom => {
   const messages = mergeMessages(held?.messages ?? [], fresh.messages);
   // The list of rooms doesn't tell how many messages there are; without them nobody could reach
   // the older ones.
   const count = Math.max(fresh.count, held?.count ?? 0, messages.length);
-  const hasNewerCount = held && asked && held.unreadCount !== asked.unreadCount;
-  const { unreadCount } = hasNewerCount ? held : fresh;
+  const { unreadCount } = changed ?? fresh;
   return { ...fresh, messages, count, unreadCount };
 };
 
@@ -48,14 +47,14 @@ const findIn = (rooms: readonly TalkRoom[], { id }: TalkRoom) =>
   rooms.find((room) => room.id === id);
 
 /**
- * The rooms that the server has told of, with the messages held of each. `asked` are those held when
- * the server was asked: what was counted since then is newer than its answer.
+ * The rooms that the server has told of, with the messages held of each. In those of `changed` something
+ * has happened since it was asked: nobody knows whether its number of unread messages is newer.
  */
 export const mergeRooms = (
   held: readonly TalkRoom[],
   fresh: readonly TalkRoom[],
-  asked: readonly TalkRoom[],
-): TalkRoom[] => fresh.map((room) => mergeRoom(findIn(held, room), room, findIn(asked, room)));
+  changed: readonly TalkRoom[],
+): TalkRoom[] => fresh.map((room) => mergeRoom(findIn(held, room), room, findIn(changed, room)));
 
 /**
  * The newest messages with those held before. When so many have come that the two may not meet, the

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { combineLatest, distinctUntilChanged, EMPTY, filter, map } from 'rxjs';
+import { combineLatest, distinctUntilChanged, EMPTY, map } from 'rxjs';
 import { ChatService } from '@app/core/api/chat.service';
 import { ForegroundService } from '@app/core/device/foreground.service';
 import type { AppMode } from '@app/core/model/app-type';
@@ -45,10 +45,9 @@ export class TalkConnectionEffects {
     },
   );
 
-  /** While the connection was lost, the server has kept nothing for the app. */
+  /** What was said before the connection was there, the server has kept from the app. */
   readonly catchUp$ = createEffect(() =>
     this.chat.opened$.pipe(
-      filter(({ isRetry }) => isRetry),
       map(({ appType }) => TalkActions.GetRoomsAction({ payload: { appTypes: [appType] } })),
     ),
   );

@@ -70,18 +70,26 @@ export class TalkRoomsEffects {
     return ask(undefined);
   }
 
-  /** What has come over the socket while the modes answered is part of the rooms by now. */
+  /**
+   * What has come over the socket while the modes answered is part of the rooms by now. Whether it's
+   * part of their unread counts only another question can tell.
+   */
   private tell(answers: (ModeRooms | Action)[]): Action[] {
     this.asked.clear();
     const loaded = answers.filter((answer) => 'fresh' in answer);
     const withRooms = loaded.filter(({ fresh }) => fresh.length);
     this.push.setTalkExperienceDetail(withRooms.map(({ appType }) => appType));
     return [
-      ...answers.map((answer) => {
-        if (!('fresh' in answer)) return answer;
+      ...answers.flatMap((answer) => {
+        if (!('fresh' in answer)) return [answer];
         const { appType, fresh, asked } = answer;
-        const rooms = mergeRooms(this.state.rooms(appType), fresh, asked);
-        return GetRoomsSuccessAction({ payload: { appType, rooms } });
+        const held = this.state.rooms(appType);
+        const changed = held.filter((room) => !asked.includes(room));
+        const rooms = mergeRooms(held, fresh, changed);
+        return [
+          GetRoomsSuccessAction({ payload: { appType, rooms } }),
+          ...(changed.length ? [GetRoomsAction({ payload: { appTypes: [appType] } })] : []),
+        ];
       }),
       ...this.completeInquiries(withRooms),
     ];

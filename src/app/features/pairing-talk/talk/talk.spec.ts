@@ -16,7 +16,7 @@ import { UpdateUserInfo } from '@app/state/app/app.actions';
 import { AppReducer } from '@app/state/app/app.reducer';
 import { GetCouplingStateSuccessAction } from '@app/state/coupling/coupling.actions';
 import { CouplingReducer } from '@app/state/coupling/coupling.reducer';
-import { answer, dispatch, request } from '@app/state/requests.fixture';
+import { answer, dispatch, request, requests } from '@app/state/requests.fixture';
 import { AppDatabase } from '@app/state/storage/app-database';
 import { writeRecord } from '@app/state/storage/stored-record';
 import { PushService } from '@app/state/tracking/push.service';
@@ -60,7 +60,7 @@ describe('what is merged', () => {
   it('keeps the number of messages that only an earlier reply has told', () => {
     const held = room(messages(71, 120), { count: 120 });
     const fresh = room([message('120', 'you', true)], { count: 0 });
-    const [merged] = mergeRooms([held], [fresh], [held]);
+    const [merged] = mergeRooms([held], [fresh], []);
     expect(merged).toMatchObject({ count: 120 });
     expect(merged.messages).toHaveLength(50);
     expect(merged.messages.at(-1)?.read).toBe(true);
@@ -160,8 +160,8 @@ describe('the talk', () => {
         payload: { appType, roomId, message: { type: '01', data } },
       }),
     );
-  const replyWithRoom = () => {
-    const bukken = { cd: roomId, create_room_datetime: '20240101000000', talk_unread_count: '1' };
+  const replyWithRoom = (talk_unread_count = '1') => {
+    const bukken = { cd: roomId, create_room_datetime: '20240101000000', talk_unread_count };
     answer(appType, readTalks({ bukken_count: '1', bukken_list: [{ bukken }] }));
   };
   const reply = (...entries: TalkMessage[]) =>
@@ -280,12 +280,25 @@ describe('the talk', () => {
       ]);
     });
 
-    it('counts what comes while the list is on its way, whose number may be older', () => {
+    it.each([
+      ['come', ['3', '4'], false, 2, '5'],
+      // Their number was 0 before, since the app had yet to learn of them.
+      ['are read', ['2'], true, 0, '0'],
+    ])('asks again when messages %s while the list is on its way', (_, some, read, now, then) => {
       dispatch(TalkActions.GetRoomsAction({ payload: { appTypes: [appType] } }));
-      receive(message('3', 'you'));
-      receive(message('4', 'you'));
-      replyWithRoom();
-      expect(held()?.unreadCount).toBe(2);
+      some.forEach((id) => receive(message(id, 'you', read)));
+      replyWithRoom('3');
+      expect(held()?.unreadCount).toBe(now);
+      replyWithRoom(then);
+      expect(held()?.unreadCount).toBe(Number(then));
+      expect(requests.get(appType)!.observed).toBe(false);
+    });
+
+    it('loads the list anew once the connection is there: others have written before', () => {
+      replyWithRoom('0');
+      opened$.next({ appType });
+      replyWithRoom('1');
+      expect(held()?.unreadCount).toBe(1);
     });
 
     it('loads the messages of several rooms side by side', () => {
@@ -324,7 +337,7 @@ describe('the talk', () => {
       send('got');
       send('lost');
       chat.roomsOfLost.mockReturnValue([roomId]);
-      opened$.next({ appType, isRetry: true });
+      opened$.next({ appType });
       expect(chat.sendAgain).not.toHaveBeenCalled();
       reply(message('3', 'me'));
       expect(chat.confirm).toHaveBeenCalledOnce();
