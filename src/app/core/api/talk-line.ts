@@ -86,9 +86,12 @@ export class TalkLine {
 
   /** Takes up a message that was on its way when the app ended. */
   resume(coupleId: string, frame: OutgoingFrame): void {
-    this.pair = [coupleId, ''];
+    this.pair ??= [coupleId, ''];
+    if (this.pair[0] !== coupleId) return;
     frame.sentOver = 'earlier run';
     this.unconfirmed.push(frame);
+    // Whoever looks after lost messages does so when the line opens.
+    if (this.isOpen()) this.listener.opened();
   }
 
   /** To be called when a message has arrived. */

@@ -17,6 +17,18 @@ export interface OutgoingMessage extends OfRoom {
   known: readonly string[];
 }
 
+/** Whether no other tab has the lock. Then this one holds it for as long as it's open. */
+const holdLock = (name: string): Promise<boolean> =>
+  new Promise((resolve) => {
+    const { locks }: Partial<Navigator> = navigator;
+    if (!locks) return resolve(true);
+    const hold = (lock: Lock | null) => {
+      resolve(!!lock);
+      return lock && new Promise(() => {});
+    };
+    locks.request(name, { ifAvailable: true }, hold).catch(() => resolve(true));
+  });
+
 /**
  * The user's messages on their way. One has arrived when the server has sent it back; until then it
  * also outlives the app.
@@ -26,12 +38,14 @@ export class OutgoingMessages {
   private readonly chat = inject(ChatService);
   private readonly state = inject(TalkState);
   private readonly storage = inject(LocalStorageService);
-  private readonly all = signal(this.readKept());
+  private readonly all = signal<readonly OutgoingMessage[]>([]);
+  /** Whether it's this tab that keeps them. Sent from two, a message would arrive twice. */
+  private isKeeper = false;
 
   constructor() {
-    this.all().forEach(({ appType, coupleId, frame }) =>
-      this.chat.resume(appType, coupleId, frame),
-    );
+    void this.takeUp();
+    // The tab that kept them may have been closed.
+    this.chat.opened$.subscribe(() => void this.takeUp());
   }
 
   /** Those of a room, in the order in which they were written. */
@@ -96,6 +110,15 @@ export class OutgoingMessages {
     );
   }
 
+  /** Goes on with what was on its way when the app ended. */
+  private async takeUp(): Promise<void> {
+    if (!(await holdLock('OutgoingTalk')) || this.isKeeper) return;
+    this.isKeeper = true;
+    const kept = this.readKept();
+    this.keep([...kept, ...this.all()]);
+    kept.forEach(({ appType, coupleId, frame }) => this.chat.resume(appType, coupleId, frame));
+  }
+
   /** A record that is no list of messages would else keep the app from starting. */
   private readKept(): readonly OutgoingMessage[] {
     const kept = this.storage.getOutgoingTalk<OutgoingMessage>();
@@ -105,6 +128,7 @@ export class OutgoingMessages {
 
   private keep(all: readonly OutgoingMessage[]): void {
     this.all.set(all);
+    if (!this.isKeeper) return;
     this.storage.setOutgoingTalk(
       all.map(({ frame: { action, data }, ...one }) => ({ ...one, frame: { action, data } })),
     );

@@ -211,7 +211,8 @@ export class TalkEffects {
         const messages = OFFSET
           ? mergeMessages(fresh, held())
           : mergeNewest(held(), fresh, fresh.length >= pageLength);
-        const count = Number(message_count);
+        // The server may count messages that it doesn't give: before the first one there are none.
+        const count = OFFSET && !fresh.length ? messages.length : Number(message_count);
         return TalkActions.GetMessagesSuccessAction({
           payload: { appType, roomId, count, messages },
         });

@@ -101,22 +101,46 @@ describe('what is merged', () => {
   });
 });
 
-it.each([[{ foreign: 1 }], [[null, 'foreign', { frame: null }]]])(
-  'finds no message on its way in %j, and starts',
-  (kept) => {
+describe('messages on their way when the app ended', () => {
+  const resume = vi.fn();
+  const opened$ = new Subject<void>();
+  const start = (kept: unknown) => {
+    resume.mockClear();
     localStorage.setItem('OutgoingTalk', writeRecord('V1', kept));
-    const chat = { resume: vi.fn() };
     const state = { coupling: () => ({ id: 'c-1' }) };
     TestBed.configureTestingModule({
       providers: [
-        { provide: ChatService, useValue: chat },
+        { provide: ChatService, useValue: { resume, opened$ } },
         { provide: TalkState, useValue: state },
       ],
     });
     TestBed.inject(OutgoingMessages);
-    expect(chat.resume).not.toHaveBeenCalled();
-  },
-);
+    return settle();
+  };
+  const settle = () => new Promise((resolve) => setTimeout(resolve));
+  afterEach(() => Reflect.deleteProperty(navigator, 'locks'));
+
+  it.each([[{ foreign: 1 }], [[null, 'foreign', { frame: null }]]])(
+    'are not found in %j, and the app starts',
+    async (kept) => {
+      await start(kept);
+      expect(resume).not.toHaveBeenCalled();
+    },
+  );
+
+  it('are left to the tab that has them, until it is closed', async () => {
+    let isOtherOpen = true;
+    const request = async (_name: string, _options: object, hold: (lock: object | null) => void) =>
+      hold(isOtherOpen ? null : {});
+    Object.defineProperty(navigator, 'locks', { configurable: true, value: { request } });
+    await start([{ appType, message: {}, frame: { data: {} }, known: [] }]);
+    expect(resume).not.toHaveBeenCalled();
+    isOtherOpen = false;
+    opened$.next();
+    await settle();
+    expect(resume).toHaveBeenCalledOnce();
+  });
+});
 
 describe('the talk', () => {
   const frames = new Subject<object>();
@@ -312,6 +336,12 @@ describe('the talk', () => {
       );
       reply(message('3', 'you'));
       expect(ids(held()!.messages)).toContain('3');
+    });
+
+    it('knows the whole talk when nothing comes before it, whatever the server has counted', () => {
+      dispatch(TalkActions.GetPreviousMessagesAction({ payload: { appType, roomId } }));
+      answer(roomId, { message_count: 12, message_list: [] });
+      expect(held()?.count).toBe(2);
     });
 
     it('shows what is on its way until it comes back, also with another text', () => {
