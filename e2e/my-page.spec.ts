@@ -1,5 +1,5 @@
 import { expect, test } from './fixtures';
-import { createPlan, createSchool, pair, pressBackKey, returnWith } from './records';
+import { createPlan, createSchool, openPage, pair, pressBackKey, returnWith } from './records';
 
 test('home tells a student what was found, and keeps a better name for the plan', async ({
   page,
@@ -90,7 +90,12 @@ test('home leads back to a talk that was left open', async ({ page, localServer 
   await page.getByText('問い合わせてみるね').first().tap();
   // It opens once the page stands.
   await expect(page.getByText('気になる物件をトーク！')).toBeVisible();
+  await page.locator('app-dialog').getByRole('button', { name: '閉じる' }).tap();
+  // Another property above it doesn't take its place.
+  await openPage(page, 'BukkenDetailCommonComponent', { bukkenNo: '1301000230' });
+  await pressBackKey(page);
+  await expect(page.locator('bukken-detail-common')).toHaveCount(1);
   await page.reload();
   await page.getByText('トークの続きをしよう').tap();
-  await expect(page.getByRole('textbox', { name: 'メッセージ' })).toBeVisible();
+  await expect(page.locator('.balloon', { hasText: '問い合わせてみるね' }).last()).toBeVisible();
 });

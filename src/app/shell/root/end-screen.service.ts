@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { filter, take } from 'rxjs';
+import type { EndScreenInfo } from '@app/core/model/flag';
 import type { PageElement } from '@app/core/model/page';
 import { listPages } from '@app/navigation/navigator.service';
 import { UpdateEndScreen } from '@app/state/app/app.actions';
@@ -20,9 +21,10 @@ export class EndScreenService {
       .select(AppSelectors.getEndScreen)
       .pipe(filter(Boolean), take(1))
       .subscribe((last) => {
-        const tab = page.data['tab'] as string | undefined;
+        // A page with a talk knows which: one above it may have been about another.
+        const { tab, talkBukkenNo = last.talkBukkenNo } = page.data as Partial<EndScreenInfo>;
         const openedBukkenList = last.openedBukkenList || listNames.includes(name);
-        const endScreen = { ...last, name, tab, openedBukkenList };
+        const endScreen = { ...last, name, tab, talkBukkenNo, openedBukkenList };
         this.store.dispatch(UpdateEndScreen({ payload: { endScreen } }));
       });
   }

@@ -112,12 +112,12 @@ export class DetailTabs {
 
   /** My page offers to go back to a talk that was left open. */
   private remember(tab: DetailTab): void {
-    // The app's root asks the page for its tab whenever the user comes to it.
-    this.element.data['tab'] = tab;
+    const talkBukkenNo = tab === bukkenDetailTalk ? this.room.bukkenNo : '';
+    // The app's root asks the page for these whenever the user comes to it.
+    Object.assign(this.element.data, { tab, talkBukkenNo });
     const endScreen = this.endScreen();
     if (!endScreen) return;
     const name = this.element.__kvPageId ?? '';
-    const talkBukkenNo = tab === bukkenDetailTalk ? this.room.bukkenNo : '';
     this.store.dispatch(
       UpdateEndScreen({ payload: { endScreen: { ...endScreen, name, tab, talkBukkenNo } } }),
     );
