@@ -49,6 +49,7 @@ test('partners share a room, write, read and send photos, also over a line that 
 
   await write(page, '家賃<b 安い');
   await expect(balloon(page, '家賃<b 安い')).toBeVisible();
+  await expect(page.getByText('送信中…')).toHaveCount(0);
   await partner('read');
   await expect(page.getByText('既読')).toBeVisible();
   await partner('say', 'いいね');
