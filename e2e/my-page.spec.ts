@@ -1,5 +1,13 @@
 import { expect, test } from './fixtures';
-import { createPlan, createSchool, openPage, pair, pressBackKey, returnWith } from './records';
+import {
+  createPlan,
+  createSchool,
+  openPage,
+  pair,
+  pairOnServer,
+  pressBackKey,
+  returnWith,
+} from './records';
 
 test('home tells a student what was found, and keeps a better name for the plan', async ({
   page,
@@ -78,6 +86,25 @@ test('somebody who was paired before having a plan is told how to begin', async 
   await expect(page.getByText('ひとりでも物件を探せます。')).toBeVisible();
   await next.tap();
   await expect(next).toHaveCount(0);
+});
+
+test('home claims nothing about a pairing that the server has yet to tell of', async ({
+  page,
+  localServer,
+}) => {
+  const UUID = crypto.randomUUID();
+  const couple = await pairOnServer(localServer, 'couple', { uid: UUID, name: 'たろう' });
+  await localServer.control({ maintenance: true });
+  const COUPLE_ID = { student: null, society: null, couple };
+  await returnWith(page, 'couple', [createPlan('couple')], { UUID, COUPLE_ID });
+  const home = page.locator('my-page');
+  const talks = home.locator('.counter', { hasText: '相手とトーク' }).first();
+  await expect(home.getByText('メンテナンス中です。')).toBeVisible();
+  await expect(talks).toContainText('- -');
+  await localServer.control({ maintenance: false });
+  await page.evaluate(() => dispatchEvent(new Event('online')));
+  await expect(home.getByText('ペアリング中')).toBeVisible();
+  await expect(talks).toContainText('3件');
 });
 
 test('home leads back to a talk that was left open', async ({ page, localServer }) => {

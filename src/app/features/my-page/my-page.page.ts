@@ -98,9 +98,9 @@ export class MyPageComponent extends MyPageLinks {
   protected readonly coupling = this.store.selectSignal(CouplingSelectors.getCurrentCoupling);
   protected readonly kivoraInfoCnt = this.store.selectSignal(KivoraInfoSelectors.getAppInfoCnt);
   protected readonly inquired = this.store.selectSignal(AppSelectors.getInquiryIds);
-  protected readonly talkRooms = this.store.selectSignal(TalkSelectors.getCurrentRooms);
+  protected readonly talkRooms = this.store.selectSignal(TalkSelectors.getKnownRooms);
   protected readonly talkUnread = computed(() =>
-    this.talkRooms().reduce((sum, { unreadCount }) => sum + unreadCount, 0),
+    (this.talkRooms() ?? []).reduce((sum, { unreadCount }) => sum + unreadCount, 0),
   );
 
   /** Whether the school of a student's plan has a page. */

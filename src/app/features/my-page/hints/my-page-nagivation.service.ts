@@ -15,7 +15,7 @@ export class MyPageNagivationService {
   private readonly coupling = this.store.selectSignal(CouplingSelectors.getCurrentCoupling);
   private readonly flags = this.store.selectSignal(AppSelectors.getAppFlag);
   private readonly inquiries = this.store.selectSignal(AppSelectors.getInquiryIds);
-  private readonly talkRooms = this.store.selectSignal(TalkSelectors.getCurrentRooms);
+  private readonly talkRooms = this.store.selectSignal(TalkSelectors.getKnownRooms);
   /** The whole slice, since favourites change inside their plan. */
   private readonly search = this.store.selectSignal(getAppSearch);
 

@@ -37,6 +37,8 @@ describe('nextStep', () => {
     ['FIRST_INQUIRY', { inquiryHints: 9, isCouplingEnabled: false }],
     ['START_PAIRING', { inquiryHints: 4, status: CouplingStatus.PENDING }],
     ['START_PAIRING', { inquiries: 1, status: CouplingStatus.UNPAIRED }],
+    ['NAV_NOTFOUND', { inquiryHints: 4, status: undefined }],
+    ['NAV_NOTFOUND', { inquiryHints: 4, rooms: undefined }],
     ['SHARE_BUKKEN', { inquiryHints: 4 }],
     ['START_TALK', { inquiries: 1, rooms: [room(100), room()] }],
     ['SECOND_INQUIRY', { inquiryHints: 4, rooms: [room(100), room(100, 200)] }],

@@ -34,8 +34,9 @@ export interface SearchProgress {
   /** Properties that the user has inquired about. */
   inquiries: number;
   isCouplingEnabled: boolean;
+  /** These two are undefined until the server has told of them. */
   status: CouplingStatus | undefined;
-  rooms: readonly TalkRoom[];
+  rooms: readonly TalkRoom[] | undefined;
   openedBukkenList: boolean | undefined;
   /** How often the user has been asked to inquire. */
   inquiryHints: number;
@@ -83,7 +84,9 @@ export const nextStep = (progress: SearchProgress): ActionNaviType => {
     return ActionNaviType.FIRST_INQUIRY;
   }
   if (isCouplingEnabled) {
+    if (!progress.status) return ActionNaviType.NAV_NOTFOUND;
     if (progress.status !== CouplingStatus.PAIRED) return ActionNaviType.START_PAIRING;
+    if (!rooms) return ActionNaviType.NAV_NOTFOUND;
     if (!rooms.length) return ActionNaviType.SHARE_BUKKEN;
     if (rooms.every(isSilent)) return ActionNaviType.START_TALK;
     if (!inquiries) return ActionNaviType.SECOND_INQUIRY;

@@ -10,11 +10,14 @@ export interface TalkStoreState {
   online: boolean;
   /** One room for each property that a partner has shared. */
   rooms: Record<AppMode, TalkRoom[]>;
+  /** The modes of whose rooms the server has told. */
+  loaded: readonly AppMode[];
 }
 
 export const TalkInitialState: TalkStoreState = {
   online: false,
   rooms: { [AppType.Couple]: [], [AppType.Student]: [], [AppType.Society]: [] },
+  loaded: [],
 };
 
 /** Holds the messages of a room of which the server has yet to tell. Screens don't see it. */
@@ -60,15 +63,19 @@ const withRooms = (state: TalkStoreState, appType: AppMode, rooms: TalkRoom[]): 
   rooms: { ...state.rooms, [appType]: rooms },
 });
 
+const without = (modes: readonly AppMode[], appType: AppMode) =>
+  modes.filter((mode) => mode !== appType);
+
 /** The room in which something has happened comes first. */
 const withFirst = (state: TalkStoreState, appType: AppMode, room: TalkRoom): TalkStoreState =>
   withRooms(state, appType, [room, ...state.rooms[appType].filter(({ id }) => id !== room.id)]);
 
 export const TalkReducer = createReducer(
   TalkInitialState,
-  on(TalkActions.GetRoomsSuccessAction, (state, { payload: { appType, rooms } }) =>
-    withRooms(state, appType, rooms),
-  ),
+  on(TalkActions.GetRoomsSuccessAction, (state, { payload: { appType, rooms } }) => ({
+    ...withRooms(state, appType, rooms),
+    loaded: [...without(state.loaded, appType), appType],
+  })),
   on(
     TalkActions.GetMessagesSuccessAction,
     (state, { payload: { appType, roomId, count, messages } }) => {
@@ -86,7 +93,8 @@ export const TalkReducer = createReducer(
   ),
   on(TalkActions.SubscribeRoomNotificationsSuccessAction, (state) => ({ ...state, online: true })),
   on(TalkActions.KillConnectionAction, (state) => ({ ...state, online: false })),
-  on(TalkActions.ResetAction, (state, { payload: { appType } }) =>
-    withRooms(state, appType, TalkInitialState.rooms[appType]),
-  ),
+  on(TalkActions.ResetAction, (state, { payload: { appType } }) => ({
+    ...withRooms(state, appType, TalkInitialState.rooms[appType]),
+    loaded: without(state.loaded, appType),
+  })),
 );

@@ -17,12 +17,23 @@ export const roomsOf = ({ rooms }: TalkStoreState, appType: AppType): TalkRoom[]
 const getRooms = ({ appType }: ModeProps) =>
   createSelector(getState, (state) => roomsOf(state, appType));
 
+const getCurrentRooms = createSelector(getState, AppSelectors.getAppType, roomsOf);
+
 export const TalkSelectors = {
   getState,
   isOnline: createSelector(getState, ({ online }) => online),
   getRooms,
   /** Those of the mode in use. */
-  getCurrentRooms: createSelector(getState, AppSelectors.getAppType, roomsOf),
+  getCurrentRooms,
+  /** The same, but nothing while the server has yet to tell of them. Who has no partner has none. */
+  getKnownRooms: createSelector(
+    getState,
+    getCurrentRooms,
+    AppSelectors.getAppType,
+    AppSelectors.getUser,
+    ({ loaded }, rooms, appType, { COUPLE_ID }): TalkRoom[] | undefined =>
+      loaded.includes(appType as AppMode) || !COUPLE_ID[appType as AppMode] ? rooms : undefined,
+  ),
   /** `id` and `propertyId` both are the property's number. */
   getRoom: ({ appType, id, propertyId }: ModeProps & { id?: string; propertyId?: string }) =>
     createSelector(getRooms({ appType }), (rooms) =>
