@@ -2,7 +2,6 @@ import { computed, inject, Injectable } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
 import { asapScheduler, combineLatest, filter, map, observeOn, take, takeUntil } from 'rxjs';
-import { CouplingStatus } from '@app/core/model/coupling';
 import type { EndScreenInfo } from '@app/core/model/flag';
 import type { BaseComponent } from '@app/navigation/base.component';
 import { PopoverService } from '@app/shared/ui/popover/popover.service';
@@ -21,7 +20,7 @@ interface GuideTargets {
 export class WelcomeGuide {
   private readonly store = inject(Store);
   private readonly popovers = inject(PopoverService);
-  private readonly coupling = this.store.selectSignal(CouplingSelectors.getCurrentCoupling);
+  private readonly isPaired = this.store.selectSignal(CouplingSelectors.isPaired);
   private readonly endScreen = this.store.selectSignal(AppSelectors.getEndScreen);
 
   /**
@@ -43,8 +42,7 @@ export class WelcomeGuide {
   }
 
   private isDue(): boolean {
-    const isPaired = this.coupling()?.status === CouplingStatus.PAIRED;
-    return isPaired && this.endScreen()?.isNeedWelcomeMessage !== false;
+    return this.isPaired() && this.endScreen()?.isNeedWelcomeMessage !== false;
   }
 
   private show({ talkTab, welcome }: GuideTargets): void {

@@ -13,15 +13,16 @@ export class Couple {
 
   /** Whether the mode in use is one for two. */
   readonly isForTwo = this.store.selectSignal(AppSelectors.isCouplingEnabled());
-  readonly isPaired = computed(() => {
+  /** Whether there is somebody else, be it that they have yet to accept. */
+  readonly hasPartner = computed(() => {
     const coupling = this.coupling();
     return !!coupling && coupling.status !== CouplingStatus.UNPAIRED;
   });
   /** Nobody needs a name before there is somebody else. */
   readonly ownName = computed(() =>
-    this.isPaired() ? (this.coupling()?.self?.name ?? '') : 'あなた',
+    this.hasPartner() ? (this.coupling()?.self?.name ?? '') : 'あなた',
   );
   readonly partnerName = computed(
-    () => (this.isPaired() && this.coupling()?.partner?.name) || this.partnerTitle(),
+    () => (this.hasPartner() && this.coupling()?.partner?.name) || this.partnerTitle(),
   );
 }

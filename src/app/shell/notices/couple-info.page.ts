@@ -5,7 +5,6 @@ import { IonHeader } from '@ionic/angular/ion-header';
 import { Store } from '@ngrx/store';
 import { combineLatest, first, map, takeUntil } from 'rxjs';
 import { InfoClass } from '@app/core/constants/notices';
-import { CouplingStatus } from '@app/core/model/coupling';
 import type { PrivateInfo, PublicInfo } from '@app/core/model/notice';
 import { BaseComponent } from '@app/navigation/base.component';
 import { NavigatorService } from '@app/navigation/navigator.service';
@@ -55,7 +54,7 @@ export class CoupleInfoComponent extends BaseComponent {
   private readonly lists = inject(BukkenListService);
 
   private readonly user = this.store.selectSignal(AppSelectors.getUser);
-  private readonly coupling = this.store.selectSignal(CouplingSelectors.getCurrentCoupling);
+  private readonly isPaired = this.store.selectSignal(CouplingSelectors.isPaired);
   private readonly newRoomCount = this.store.selectSignal(AppSearchSelectors.getNewRoomCount);
   private readonly privateList = this.store.selectSignal(KivoraInfoSelectors.getAppPrivateInfoList);
   protected readonly publicInfos = this.store.selectSignal(
@@ -149,8 +148,7 @@ export class CoupleInfoComponent extends BaseComponent {
 
   private isPast({ infoClass }: PrivateInfo): boolean {
     if (infoClass === InfoClass.NewProperty) return !this.newRoomCount();
-    const isPaired = this.coupling()?.status === CouplingStatus.PAIRED;
-    return !isPaired && !!noticeKindOf(infoClass)?.needsPartner;
+    return !this.isPaired() && !!noticeKindOf(infoClass)?.needsPartner;
   }
 
   private markShown(infos: readonly PublicInfo[]): void {

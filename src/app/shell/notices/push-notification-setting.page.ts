@@ -29,7 +29,6 @@ import {
   tap,
 } from 'rxjs';
 import { ENVIRONMENT } from '@app/core/environment';
-import { CouplingStatus } from '@app/core/model/coupling';
 import type { LocalNotifications } from '@app/core/model/user';
 import { BaseComponent } from '@app/navigation/base.component';
 import { DialogComponent } from '@app/shared/ui/dialog/dialog.component';
@@ -70,8 +69,7 @@ export class MenuPushNotificationSettingComponent extends BaseComponent implemen
 
   protected readonly isEnabled = this.store.selectSignal(AppSelectors.getPushNotificationState);
   protected readonly notifications = this.store.selectSignal(AppSelectors.getLocalNotifications);
-  private readonly coupling = this.store.selectSignal(CouplingSelectors.getCurrentCoupling);
-  protected readonly isPaired = computed(() => this.coupling()?.status === CouplingStatus.PAIRED);
+  protected readonly isPaired = this.store.selectSignal(CouplingSelectors.isPaired);
   private readonly couplingEnabled = this.store.selectSignal(AppSelectors.isCouplingEnabled());
   protected readonly sections = computed(() =>
     notificationSections.filter(({ needsPartner }) => !needsPartner || this.couplingEnabled()),

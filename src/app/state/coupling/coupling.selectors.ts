@@ -21,20 +21,27 @@ const isAwaited = ({ appType }: ModeProps) =>
     ({ COUPLE_ID }, coupling) => !!COUPLE_ID[appType as AppMode] && !coupling?.id,
   );
 
+/** The pairing of the mode in use; nothing in modes without one, and while it's awaited. */
+const getCurrentCoupling = createSelector(
+  getState,
+  AppSelectors.getAppType,
+  AppSelectors.getUser,
+  ({ couplings }, appType, { COUPLE_ID }): CouplingState | undefined => {
+    const coupling = couplings[appType as AppMode];
+    return coupling?.id || !COUPLE_ID[appType as AppMode] ? coupling : undefined;
+  },
+);
+
 /** Selectors of one mode are functions: `select(CouplingSelectors.getCouplingId({ appType }))`. */
 export const CouplingSelectors = {
   getCouplingData,
   getCouplings,
   isAwaited,
-  /** The pairing of the mode in use; nothing in modes without one, and while it's awaited. */
-  getCurrentCoupling: createSelector(
-    getState,
-    AppSelectors.getAppType,
-    AppSelectors.getUser,
-    ({ couplings }, appType, { COUPLE_ID }): CouplingState | undefined => {
-      const coupling = couplings[appType as AppMode];
-      return coupling?.id || !COUPLE_ID[appType as AppMode] ? coupling : undefined;
-    },
+  getCurrentCoupling,
+  /** Whether somebody has accepted in the mode in use. */
+  isPaired: createSelector(
+    getCurrentCoupling,
+    (coupling) => coupling?.status === CouplingStatus.PAIRED,
   ),
   /**
    * What requests name the couple by. The user's record tells it from the start on, when the server

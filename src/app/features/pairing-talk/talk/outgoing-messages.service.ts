@@ -51,7 +51,7 @@ export class OutgoingMessages {
   /** Those of a room, in the order in which they were written. */
   of(appType: AppMode, roomId: string): OutgoingMessage[] {
     // What was written to an earlier partner is not for this one.
-    const coupleId = this.state.coupling(appType)?.id;
+    const coupleId = this.state.coupleId(appType);
     return this.all().filter(
       (one) => one.appType === appType && one.roomId === roomId && one.coupleId === coupleId,
     );
@@ -64,7 +64,7 @@ export class OutgoingMessages {
       type: message.type,
       message: message.data,
     });
-    const coupleId = this.state.coupling(appType).id!;
+    const coupleId = this.state.coupleId(appType)!;
     const held = this.state.room(appType, roomId)?.messages ?? [];
     // When the server lists messages, it counts in seconds.
     const since = Math.floor((held.at(-1)?.date ?? 0) / 1000) * 1000;

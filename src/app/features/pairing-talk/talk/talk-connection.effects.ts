@@ -22,11 +22,10 @@ export class TalkConnectionEffects {
   readonly subscribe$ = this.effectOf(
     TalkActions.SubscribeRoomNotificationsAction,
     ({ payload }) => {
-      const isPaired = (mode: AppMode) => !!this.state.coupling(mode)?.id;
-      const appTypes = payload.appTypes.filter(isPaired);
+      const appTypes = payload.appTypes.filter((mode) => this.state.coupleId(mode));
       return [
         ...payload.appTypes
-          .filter((mode) => !isPaired(mode))
+          .filter((mode) => !appTypes.includes(mode))
           .map((appType) => TalkActions.ResetAction({ payload: { appType } })),
         TalkActions.SubscribeRoomNotificationsSuccessAction({ payload: { appTypes } }),
         TalkActions.GetRoomsAction({ payload: { appTypes } }),

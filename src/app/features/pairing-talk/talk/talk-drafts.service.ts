@@ -18,6 +18,6 @@ export class TalkDrafts {
 
   /** What was meant for an earlier partner is not for this one. */
   private keyOf({ appType, roomId }: OfRoom): string {
-    return `${this.state.coupling(appType).id} ${roomId}`;
+    return `${this.state.coupleId(appType)} ${roomId}`;
   }
 }

@@ -42,7 +42,7 @@ export class TalkRoomsEffects {
     GetRoomsAction,
     ({ payload }) => {
       payload.appTypes.forEach((mode) => this.asked.add(mode));
-      const modes = [...this.asked].filter((mode) => this.state.coupling(mode)?.id);
+      const modes = [...this.asked].filter((mode) => this.state.coupleId(mode));
       if (!modes.length) return EMPTY;
       this.push.setCouplingExperienceDetail(modes);
       return forkJoin(modes.map((mode) => this.load(mode))).pipe(
@@ -54,7 +54,7 @@ export class TalkRoomsEffects {
   );
 
   private load(appType: AppMode): Observable<ModeRooms | Action> {
-    const COUPLE_ID = this.state.coupling(appType).id!;
+    const COUPLE_ID = this.state.coupleId(appType)!;
     const asked = this.state.rooms(appType);
     const ask = this.guarded(
       () =>

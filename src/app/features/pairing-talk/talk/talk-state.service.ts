@@ -23,6 +23,11 @@ export class TalkState {
     return this.couplings()[appType];
   }
 
+  /** Under which the server keeps the talks of a mode, also while an invitation waits. */
+  coupleId(appType: AppMode): string | undefined {
+    return this.couplings()[appType]?.id;
+  }
+
   rooms(appType: AppMode): TalkRoom[] {
     return roomsOf(this.talk(), appType);
   }

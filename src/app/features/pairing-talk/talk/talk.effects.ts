@@ -66,20 +66,21 @@ export class TalkEffects {
   readonly createRoom$ = this.effectOf(
     TalkActions.CreateRoomAction,
     ({ payload: { appType, propertyId } }) => {
-      if (this.isPaired(appType)) this.chat.createRoom(appType, propertyId, this.state.selfId);
+      if (this.state.coupleId(appType))
+        this.chat.createRoom(appType, propertyId, this.state.selfId);
       return EMPTY;
     },
   );
 
   readonly sendMessage$ = this.effectOf(TalkActions.SendMessageAction, ({ payload }) => {
-    if (this.isPaired(payload.appType)) this.outgoing.send(payload, payload.message);
+    if (this.state.coupleId(payload.appType)) this.outgoing.send(payload, payload.message);
     return EMPTY;
   });
 
   readonly setMessagesRead$ = this.effectOf(
     TalkActions.SetMessagesReadAction,
     ({ payload: { appType, roomId, message } }) => {
-      if (this.isPaired(appType)) {
+      if (this.state.coupleId(appType)) {
         const request = toWSUpdateRequest(roomId, message, this.state.selfId);
         this.chat.setReadStatus(appType, request);
       }
@@ -103,7 +104,7 @@ export class TalkEffects {
     TalkActions.NewRoomNotificationAction,
     ({ payload }): Action[] => {
       const { appType, roomId, message } = payload;
-      if (!this.isPaired(appType)) return [];
+      if (!this.state.coupleId(appType)) return [];
       const { selfId } = this.state;
       const room = this.state.room(appType, roomId);
       const increaseCount = getCountChange(room, message, selfId);
@@ -192,13 +193,9 @@ export class TalkEffects {
     );
   }
 
-  private isPaired(appType: TalkActions.OfRoom['appType']): boolean {
-    return !!this.state.coupling(appType)?.id;
-  }
-
   /** The newest messages, or those before the oldest one held. */
   private load({ appType, roomId }: TalkActions.OfRoom, isPrevious = false): Observable<Action> {
-    const COUPLE_ID = this.state.coupling(appType)?.id;
+    const COUPLE_ID = this.state.coupleId(appType);
     if (!COUPLE_ID) return EMPTY;
     const held = () => this.state.room(appType, roomId)?.messages ?? [];
     const room = this.state.room(appType, roomId);

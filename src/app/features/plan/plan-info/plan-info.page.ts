@@ -45,6 +45,7 @@ export class PlanInfoComponent extends BaseComponent {
   private readonly priceName = new PriceNameChangePipe();
 
   private readonly coupling = this.store.selectSignal(CouplingSelectors.getCurrentCoupling);
+  private readonly isPaired = this.store.selectSignal(CouplingSelectors.isPaired);
   private readonly partnerSearch = this.store.selectSignal(
     AppSearchSelectors.getField('partnerSearch'),
   );
@@ -56,9 +57,7 @@ export class PlanInfoComponent extends BaseComponent {
   protected readonly partner = computed(() => this.coupling()?.partner);
   protected readonly myPlan = this.store.selectSignal(AppSearchSelectors.getPlan);
   /** The slice may still hold the plan of a former partner. */
-  protected readonly partnerPlan = computed(() =>
-    this.coupling()?.status === CouplingStatus.PAIRED ? this.partnerSearch() : null,
-  );
+  protected readonly partnerPlan = computed(() => (this.isPaired() ? this.partnerSearch() : null));
 
   protected readonly conditionRows = conditionRows(
     inject(GetConstantService).getDisplayMadoriMapConstant() ?? {},

@@ -27,9 +27,9 @@ export class PartDegreeRoomlistComponent extends RoomListPart {
     return this.switching === 'self' ? room?.comparison : room?.partnerComparison;
   }
 
-  /** Without a pairing there is only the user's side. */
+  /** Without a partner there is only the user's side. */
   switchChange(side: 0 | 1): void {
-    if (this.couple.isPaired() && this.couple.isForTwo()) {
+    if (this.couple.hasPartner() && this.couple.isForTwo()) {
       this.switching = side === 0 ? 'self' : 'partner';
     }
   }

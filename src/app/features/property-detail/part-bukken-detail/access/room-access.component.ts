@@ -42,7 +42,7 @@ export class RoomAccessComponent extends BaseComponent {
   /** One for each goal. A way that is still looked for has its place already. */
   protected readonly columns = computed(() => {
     const access = this.ways.access() ?? [];
-    const ownName = this.couple.isPaired() ? this.couple.ownName() : '';
+    const ownName = this.couple.hasPartner() ? this.couple.ownName() : '';
     return [0, 1]
       .filter((goal) => access[goal] ?? this.ways.isAwaited(goal))
       .map((goal) => ({

@@ -1,8 +1,7 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
-import { CouplingStatus } from '@app/core/model/coupling';
 import { Couple } from '@app/features/rooms/couple.service';
 import { BaseComponent } from '@app/navigation/base.component';
 import { AppSelectors } from '@app/state/app/app.selectors';
@@ -13,7 +12,7 @@ import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
   selector: 'partner-invitation',
   imports: [IonButton, IonIcon],
   template: `
-    @if (couple.isForTwo() && !isComplete()) {
+    @if (couple.isForTwo() && !isPaired()) {
       <div class="notice">
         <p class="message">
           <ion-icon name="smile-outline" /><ion-icon name="smile" />
@@ -69,8 +68,7 @@ import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
 export class InvitationComponent extends BaseComponent {
   private readonly store = inject(Store);
   protected readonly couple = inject(Couple);
-  private readonly coupling = this.store.selectSignal(CouplingSelectors.getCurrentCoupling);
-  protected readonly isComplete = computed(() => this.coupling()?.status === CouplingStatus.PAIRED);
+  protected readonly isPaired = this.store.selectSignal(CouplingSelectors.isPaired);
   protected readonly partner = this.store.selectSignal(AppSelectors.getCouplingPartnerTitle());
   protected readonly isMaintained = this.store.selectSignal(CouplingSelectors.getMaintenanceMode);
 
