@@ -11,7 +11,6 @@ import { Store } from '@ngrx/store';
 import { DialogComponent } from '@app/shared/ui/dialog/dialog.component';
 import { ModalConfig } from '@app/shared/ui/dialog/modal-config';
 import { ModalRef } from '@app/shared/ui/dialog/modal-ref';
-import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
 import { MarkupDirective } from '@app/shared/ui/parts/markup.directive';
 import { AdjustService } from '@app/state/tracking/adjust.service';
 import { EventTrackingService } from '@app/state/tracking/event-tracking.service';
@@ -26,12 +25,12 @@ const names = {
 };
 
 /**
- * Offers a free call to an agent, or the shop's own number while there is no free one. The dialog
- * shows itself when it is known which.
+ * Offers a free call to an agent, or the shop's own number while there is no free one. Nobody has to
+ * wait for either who wants to leave.
  */
 @Component({
   selector: 'app-modal-tel',
-  imports: [DialogComponent, IonButton, IonIcon, MarkupDirective, PartLoadingComponent],
+  imports: [DialogComponent, IonButton, IonIcon, MarkupDirective],
   templateUrl: './tel.modal.html',
   styleUrl: './tel.modal.css',
   changeDetection: ChangeDetectionStrategy.Eager,
@@ -45,8 +44,9 @@ export class ModalTelComponent implements AfterViewInit {
 
   protected readonly data = this.config.data;
   private readonly isProperty = this.data.type === 'bukkenInquiry';
-  protected readonly callCrayon = inject(Store).selectSignal(getCallCrayon);
+  private readonly callCrayon = inject(Store).selectSignal(getCallCrayon);
   protected readonly number = computed(() => this.callCrayon().callcrayonNo);
+  protected readonly isLoading = computed(() => this.callCrayon().callApiLoading);
 
   constructor() {
     if (this.data.sender) return;

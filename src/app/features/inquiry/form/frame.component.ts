@@ -35,8 +35,17 @@ import { type InquiryStep, InquiryStepsComponent } from './steps.component';
     PartLoadingComponent,
   ],
   templateUrl: './frame.component.html',
-  // The page lays out its header, content and footer itself.
-  styles: ':host { display: contents }',
+  styles: `
+    /* The page lays out its header, content and footer itself */
+    :host {
+      display: contents;
+    }
+
+    /* Nobody is caught while the form loads */
+    ion-header {
+      z-index: calc(var(--layer-loading) + 1);
+    }
+  `,
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class InquiryFrameComponent {

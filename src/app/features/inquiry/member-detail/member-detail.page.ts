@@ -110,7 +110,7 @@ export class MemberDetailComponent extends BaseComponent {
     this.inquiries.sendMemberInquiryInput(CODE);
   }
 
-  /** One dialog at a time: it shows itself only when the number is known. */
+  /** One dialog at a time, however often the user taps before it covers the button. */
   protected telTo({ SYOGO = '', TEL, TENPO_KAI_NO = '', CODE }: MemberDetailModel): void {
     this.analytics.sendEvent(screenName, '電話', '問合わせ_電話（不動産会社）');
     if (this.isCalling) return;
