@@ -145,12 +145,22 @@ test('a link waits until it is known how a send has ended', async ({ page, local
   expect(await page.locator('[app-bukken-inquiry-end]').count()).toBe(1);
 });
 
-test('an inquiry that gives way to another one is over', async ({ page }) => {
-  const inquireFromDetail = async (bukkenNo: string) => {
-    await openPage(page, 'BukkenDetailCommonComponent', { bukkenNo });
+test('an inquiry that gives way to another one leaves what was typed, until it is given up', async ({
+  page,
+}) => {
+  const inquire = async () => {
     await topPage(page).getByText('メール問い合わせ').tap();
     await expect(topPage(page)).toContainText('お問い合わせする物件（1件）');
   };
+  const inquireFromDetail = async (bukkenNo: string) => {
+    await openPage(page, 'BukkenDetailCommonComponent', { bukkenNo });
+    await inquire();
+  };
+  const giveUp = async () => {
+    await topPage(page).getByText('閉じる').tap();
+    await page.getByText('終了する').tap();
+  };
+  const choice = topPage(page).getByRole('checkbox', { name: '実際に物件を見たい' });
   await returnWith(page, 'society', [createPlan('society')]);
   await inquireFromDetail(listed[0]);
   await fillForm(page);
@@ -158,10 +168,15 @@ test('an inquiry that gives way to another one is over', async ({ page }) => {
   await expect(topPage(page)).toContainText('まだお問い合わせは完了していません。');
   // A tap on a message leads to another room.
   await inquireFromDetail(listed[1]);
-  await topPage(page).getByText('閉じる').tap();
-  await page.getByText('終了する').tap();
+  await expect(choice).not.toBeChecked();
+  await giveUp();
   await topPage(page).getByRole('button', { name: '閉じる' }).tap();
   await expect(topPage(page)).toContainText('メゾン青葉台 101');
+  await inquire();
+  await expect(choice).toBeChecked();
+  await giveUp();
+  await inquire();
+  await expect(choice).not.toBeChecked();
 });
 
 test('asks about favourites of which some are gone', async ({ page, localServer }) => {
@@ -235,4 +250,22 @@ test('tells what the server refuses, and goes on with the same form after a rest
   await send(page);
   await expect(topPage(page)).toContainText('お問い合わせした物件（1件）');
   expect(await localServer.inquiries()).toHaveLength(1);
+});
+
+test('a silent server keeps nobody in the form', async ({ page, localServer }) => {
+  // Well before the app gives up on the server.
+  page.setDefaultTimeout(20_000);
+  const close = () => topPage(page).getByText('閉じる').tap();
+  const inquire = topPage(page).getByText('メール問い合わせ');
+  await returnWith(page, 'society', [createPlan('society')]);
+  await openPage(page, 'BukkenDetailCommonComponent', { bukkenNo: listed[0] });
+  await localServer.control({ service: 'getPropertyListService', delay: 30_000, times: 1 });
+  await inquire.tap();
+  await close();
+  await inquire.tap();
+  await expect(topPage(page)).toContainText('お問い合わせする物件（1件）');
+  await localServer.control({ service: 'getFreeDialService', delay: 30_000, times: 1 });
+  await close();
+  await page.getByText('終了する').tap();
+  await expect(inquire).toBeVisible();
 });

@@ -1,38 +1,42 @@
 import { effect, inject, untracked, type WritableSignal } from '@angular/core';
+import { deepEqual } from '@app/shared/ui/dialog/deep-equal';
 import { LocalStorageService } from '@app/state/storage/local-storage.service';
 
 type Fields = Record<string, WritableSignal<unknown>>;
 
+/** Whoever follows message after message leaves more of them behind than anybody comes back to. */
+const keptDrafts = 10;
+
 const kindOf = (value: unknown) => (Array.isArray(value) ? 'list' : typeof value);
 
 /**
- * Fills a form with what was typed into it before the app ended or the user went to telephone, and
- * keeps its texts from now on. The returned function forgets them.
+ * Fills a form with what was typed about its subject before the app ended or the user went elsewhere,
+ * and keeps what is typed from now on. What nobody has touched begins as in any other form. The
+ * returned function forgets the draft.
  */
 export const keepDraft = (subject: string, fields: object): (() => void) => {
   const storage = inject(LocalStorageService);
   const entries = Object.entries(fields as Fields);
   const read = () => Object.fromEntries(entries.map(([name, field]) => [name, field()]));
-  const stored = () => {
-    const draft = storage.getInquiryDraft();
-    return draft?.subject === subject ? draft : undefined;
-  };
+  const untouched = untracked(read);
+  const others = () => storage.getInquiryDrafts().filter((draft) => draft.subject !== subject);
 
-  const known = stored()?.form ?? {};
+  let form = storage.getInquiryDrafts().find((draft) => draft.subject === subject)?.form ?? {};
   for (const [name, field] of entries) {
-    if (kindOf(known[name]) === kindOf(untracked(field))) field.set(known[name]);
+    if (kindOf(form[name]) === kindOf(untouched[name])) field.set(form[name]);
   }
 
-  let saved = JSON.stringify(untracked(read));
   const saving = effect(() => {
-    const form = read();
-    const text = JSON.stringify(form);
-    if (text === saved) return;
-    saved = text;
-    storage.setInquiryDraft({ subject, form });
+    const touched = Object.entries(read()).filter(
+      ([name, value]) => name in form || !deepEqual(value, untouched[name]),
+    );
+    const typed = Object.fromEntries(touched);
+    if (deepEqual(typed, form)) return;
+    form = typed;
+    storage.setInquiryDrafts([{ subject, form }, ...others()].slice(0, keptDrafts));
   });
   return () => {
     saving.destroy();
-    if (stored()) storage.setInquiryDraft({ subject: '', form: {} });
+    storage.setInquiryDrafts(others());
   };
 };

@@ -111,12 +111,14 @@ export class LocalStorageService {
     return this.getList<InquiryListEntry>(keys.InquiryList);
   }
 
-  setInquiryDraft(draft: InquiryDraft): void {
-    this.save(keys.InquiryDraft, 'V1', draft);
+  setInquiryDrafts(drafts: InquiryDraft[]): void {
+    this.save(keys.InquiryDraft, 'V2', drafts);
   }
 
-  getInquiryDraft(): InquiryDraft | null {
-    return this.get<InquiryDraft>(keys.InquiryDraft).data;
+  /** The first version kept only one, or a record without a subject. */
+  getInquiryDrafts(): InquiryDraft[] {
+    const { data } = this.get<InquiryDraft | InquiryDraft[]>(keys.InquiryDraft);
+    return [data ?? []].flat().filter((draft) => !!draft?.subject);
   }
 
   setUnansweredInquiries(inquiries: UnansweredInquiry[]): void {

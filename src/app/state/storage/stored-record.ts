@@ -43,8 +43,8 @@ const formOf: Readonly<Record<string, (data: unknown) => boolean>> = {
   [keys.SOCIETY_SEARCH]: Array.isArray,
   [keys.COUPLE_SEARCH]: Array.isArray,
   [keys.InquiryList]: Array.isArray,
-  [keys.InquiryDraft]: isRecord,
-  // Once there was only one.
+  // Once there was only one of these.
+  [keys.InquiryDraft]: (data) => isRecord(data) || Array.isArray(data),
   [keys.UnansweredInquiry]: (data) => isRecord(data) || Array.isArray(data),
   [keys.OutgoingTalk]: Array.isArray,
   [keys.OpenInvitations]: isRecord,

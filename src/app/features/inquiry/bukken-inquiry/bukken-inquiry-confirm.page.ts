@@ -26,6 +26,7 @@ import { getBukkenInquiry } from './bukken-inquiry.selectors';
 import type { InquiryResult } from './bukken-inquiry-end.page';
 import { choices } from './choices';
 import { InquiryPropertiesComponent } from './properties.component';
+import { wordsAbout } from './words';
 
 /** Shows what goes out about which properties, and sends it. */
 @Component({
@@ -107,8 +108,7 @@ export class BukkenInquiryConfirmComponent extends InquiryConfirmPage {
   private async createSend(): Promise<BukkenApiToiParam | undefined> {
     const { requestParam: inquiryParam } = this.inquiry();
     if (!inquiryParam) return undefined;
-    const numbers = this.properties().map(({ cd }) => cd);
-    const words = { inquiryParam, num: `${numbers.length}`, bukkenNo: numbers.join() };
+    const words = wordsAbout(this.properties(), inquiryParam);
     const unanswered = this.unanswered.find<BukkenApiToiParam>(words);
     if (unanswered) return unanswered;
     const answer = await this.ask(

@@ -10,6 +10,7 @@ import { LocalStorageService } from '@app/state/storage/local-storage.service';
 import { writeRecord } from '@app/state/storage/stored-record';
 import { CallCrayonReducer } from '../call-crayon/call-crayon.reducer';
 import type { TelModalConfig } from '../call-crayon/tel-modal-config';
+import { UnansweredSend } from '../form/unanswered-send';
 import { MemberDetailReducer } from '../member-detail/member-detail.reducer';
 import { TelephoneDialog } from '../telephone-dialog';
 import {
@@ -18,6 +19,7 @@ import {
   SuccessGetPropertyList,
 } from './bukken-inquiry.actions';
 import { BukkenInquiryReducer } from './bukken-inquiry.reducer';
+import { getBukkenInquiry } from './bukken-inquiry.selectors';
 import { BukkenInquiryInputComponent } from './bukken-inquiry-input.page';
 
 const property = {
@@ -29,6 +31,7 @@ const property = {
 } as InquiryPropertyItem;
 const popPage = vi.fn(async () => true);
 const pushPage = vi.fn(async () => undefined);
+const whenFree = async () => undefined;
 let dialog: ModalRef;
 const open = vi.fn((_call: object, _config: TelModalConfig) => (dialog = new ModalRef()));
 
@@ -43,7 +46,10 @@ const start = (uid?: string) => {
         memberDetail: MemberDetailReducer,
       }),
       { provide: TelephoneDialog, useValue: { open } },
-      { provide: PageStack, useValue: { pages: [{}, {}], topPage: {}, popPage, pushPage } },
+      {
+        provide: PageStack,
+        useValue: { pages: [{}, {}], topPage: {}, popPage, pushPage, whenFree },
+      },
       { provide: PageParams, useValue: { data: { uid } } },
     ],
   });
@@ -76,26 +82,59 @@ it('closes at once when the inquiry didn’t begin at a property’s detail', ()
   expect(popPage).toHaveBeenCalledOnce();
 });
 
-it.each([
-  ['opens after the check', false, 1],
-  ['doesn’t follow a user who has left meanwhile', true, 0],
-])('the confirm page %s', async (_, isLeft, pushes) => {
-  const contact = { firstName: '山田', lastName: '花子', mailAddress: 'hanako@example.jp' };
-  const form = { ...contact, contents: ['02:実際に物件を見たい'] };
-  localStorage.setItem('InquiryDraft', writeRecord('V1', { subject: 'properties ', form }));
-  const { goOn, leave } = start();
-  goOn();
-  if (isLeft) leave();
-  const validationResult = { CODE: '0', VALIDATE_MESSAGE: '' };
-  TestBed.inject(Store).dispatch(EndBukkenToiValidation({ payload: { validationResult } }));
-  await new Promise((resolve) => setTimeout(resolve));
-  expect(pushPage).toHaveBeenCalledTimes(pushes);
+describe('the confirm page', () => {
+  const startFilledIn = () => {
+    const contact = { firstName: '山田', lastName: '花子', mailAddress: 'hanako@example.jp' };
+    const form = { ...contact, contents: ['02:実際に物件を見たい'] };
+    localStorage.setItem('InquiryDraft', writeRecord('V1', { subject: 'properties ', form }));
+    return start();
+  };
+  const answerCheck = async (CODE: string) => {
+    const validationResult = { CODE, VALIDATE_MESSAGE: '' };
+    TestBed.inject(Store).dispatch(EndBukkenToiValidation({ payload: { validationResult } }));
+    await new Promise((resolve) => setTimeout(resolve));
+  };
+
+  it.each([
+    ['opens after the check', () => {}, 1],
+    ['doesn’t follow a user who has left', ({ leave }: ReturnType<typeof start>) => leave(), 0],
+    [
+      'doesn’t follow a user whom a link has led away',
+      ({ fixture }: ReturnType<typeof start>) =>
+        fixture.nativeElement.dispatchEvent(new Event('hide')),
+      0,
+    ],
+  ])('%s', async (_, act, pushes) => {
+    const form = startFilledIn();
+    form.goOn();
+    act(form);
+    await answerCheck('0');
+    expect(pushPage).toHaveBeenCalledTimes(pushes);
+  });
+
+  it('opens for a double only when the answer to the first send got lost', async () => {
+    const { goOn } = startFilledIn();
+    goOn();
+    await answerCheck('0');
+    const inquiryParam = TestBed.inject(Store).selectSignal(getBukkenInquiry)().requestParam;
+    pushPage.mockClear();
+
+    goOn();
+    await answerCheck('2');
+    expect(pushPage).not.toHaveBeenCalled();
+
+    const send = { inquiryParam, num: '1', bukkenNo: '1', toiNoResult: { REQUEST_NO: 'Q1' } };
+    TestBed.inject(UnansweredSend).follow(send, { TOTAL_RESULT_CODE: '000' });
+    goOn();
+    await answerCheck('2');
+    expect(pushPage).toHaveBeenCalledOnce();
+  });
 });
 
 it.each([
   ['a call', () => dialog.called(), 1, '見学したいです。'],
   ['the end of the inquiry', () => dialog.confirm(), 1, undefined],
-  ['neither', () => dialog.close(), 0, undefined],
+  ['neither', () => dialog.close(), 0, '見学したいです。'],
 ])('offers a call without a shop’s record; after %s', (_, answer, pops, kept) => {
   const { fixture, leave } = start('u1');
   leave();
@@ -105,5 +144,6 @@ it.each([
   answer();
   expect(popPage).toHaveBeenCalledTimes(pops);
   fixture.destroy();
-  expect(TestBed.inject(LocalStorageService).getInquiryDraft()?.form['requestText']).toBe(kept);
+  const [draft] = TestBed.inject(LocalStorageService).getInquiryDrafts();
+  expect(draft?.form['requestText']).toBe(kept);
 });

@@ -33,10 +33,12 @@ import {
   EndBukkenToiValidation,
   FailedBukkenToiValidation,
   GetPropertyList,
+  SuccessBukkenApiToi,
 } from './bukken-inquiry.actions';
 import { getBukkenInquiry } from './bukken-inquiry.selectors';
 import { choices } from './choices';
 import { InquiryPropertiesComponent } from './properties.component';
+import { wordsAbout } from './words';
 
 const notChosen = MoveScheduleConstants.moveSchedules[0].value;
 
@@ -105,11 +107,14 @@ export class BukkenInquiryInputComponent extends InquiryInputPage {
       isCheckedSendDM: this.isCheckedSendDM,
     });
     this.hasFurtherWishes = !!this.requestText() || !!this.desiredMovegIn();
-    this.ownConfirmPage('BukkenInquiryConfirmComponent', () => this.inquiry().sendEndPagLoading);
-    // Whoever leaves before the form is there hasn't given up what it holds.
-    this.isInterrupted = true;
+    this.ownConfirmPage(
+      'BukkenInquiryConfirmComponent',
+      () => this.inquiry().sendEndPagLoading,
+      SuccessBukkenApiToi,
+    );
+    this.isFormThere = false;
     this.loaded$.subscribe(() => {
-      this.isInterrupted = false;
+      this.isFormThere = true;
       this.receiveData();
     });
   }
@@ -144,7 +149,10 @@ export class BukkenInquiryInputComponent extends InquiryInputPage {
     const displayParam = this.createDisplayParam();
     const contact = this.contact.toUserFields();
     const validation = BukkenToiValidation({ payload: { inputParam } });
-    if (!(await this.check(validation, EndBukkenToiValidation, FailedBukkenToiValidation))) return;
+    const words = wordsAbout(this.properties(), requestParam);
+    if (!(await this.check(validation, EndBukkenToiValidation, FailedBukkenToiValidation, words))) {
+      return;
+    }
     this.store.dispatch(BukkenInquirySaveInputInquiry({ payload: { requestParam } }));
     this.store.dispatch(BukkenInquirySetDisplayInquiryInfo({ payload: { displayParam } }));
     this.remember(contact);
@@ -220,7 +228,7 @@ export class BukkenInquiryInputComponent extends InquiryInputPage {
         .afterClosed.pipe(take(1))
         .subscribe(() => {
           this.store.dispatch(ClearPropertyList());
-          void this.popPageAction();
+          void this.giveUp();
         });
       return;
     }

@@ -1,6 +1,8 @@
 import { computed, Directive, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Actions, ofType } from '@ngrx/effects';
 import type { Action, ActionCreator } from '@ngrx/store';
-import { map, merge, Subject, take, takeUntil } from 'rxjs';
+import { filter, map, merge, Subject, take, takeUntil } from 'rxjs';
 import { ValidationMessages } from '@app/core/constants/inquiry';
 import type { ToiValidationResult } from '@app/core/model/inquiry';
 import type { ContactFields } from '@app/core/model/user';
@@ -17,6 +19,12 @@ import type { InquiryContent } from './contents-choice.component';
 import { InquiryService } from './inquiry.service';
 import type { AnswerCreator } from './inquiry-effects';
 import { InquiryPage } from './inquiry-page';
+import { UnansweredSend } from './unanswered-send';
+
+/** What the server has said of a send. */
+type SendAnswer = Action & { payload: { result: { TOTAL_RESULT_CODE: string } } };
+/** All of the inquiry is out, or a part of it. */
+const accepted = ['000', '200'];
 
 /** What both forms do: fill themselves in, lose nothing, have the server check them, offer a call. */
 @Directive()
@@ -26,6 +34,9 @@ export abstract class InquiryInputPage extends InquiryPage {
   protected readonly entries = inject(InquirySendNavigationService);
   protected readonly rules = inject(InquiryService);
   protected readonly user = this.store.selectSignal(AppSelectors.getUser);
+  private readonly unanswered = inject(UnansweredSend);
+  private readonly actions$ = inject(Actions);
+  private readonly isShown = toSignal(this.state$, { initialValue: true });
 
   protected readonly contact = new ContactForm();
   /** The values of the chosen contents. */
@@ -43,8 +54,9 @@ export abstract class InquiryInputPage extends InquiryPage {
   private readonly leaving = new Subject<void>();
   private forgetDraft = () => {};
   private isOfferingCall = false;
-  /** Whether the page closes although the inquiry goes on: its texts are kept for the next time. */
-  protected isInterrupted = false;
+  /** Whether the user sees what the form holds: nobody gives up what isn't there yet. */
+  protected isFormThere = true;
+  private isGivenUp = false;
 
   /** The form goes on where it was left, else begins with how the user signed the last inquiry. */
   protected fill(subject: string, fields: object): void {
@@ -60,8 +72,9 @@ export abstract class InquiryInputPage extends InquiryPage {
     });
   }
 
+  /** A form that gives way to another page keeps its texts for the next time. */
   override onDestroy(): void {
-    if (!this.isInterrupted) this.forgetDraft();
+    if (this.isGivenUp && this.isFormThere) this.forgetDraft();
   }
 
   /** The message about the last of the texts that agents couldn't read, by the texts' names. */
@@ -72,21 +85,26 @@ export abstract class InquiryInputPage extends InquiryPage {
     return name && `${name}に${ValidationMessages.characterTypeError}`;
   }
 
-  /** Has the server check the form, once for a double tap, and tells what it refuses. */
+  /**
+   * Has the server check the form, once for a double tap, and tells what it refuses. A double of a send
+   * whose answer got lost goes on: sent again, it tells the user that the first one has arrived.
+   */
   protected async check(
     request: Action,
     ended: AnswerCreator<{ validationResult: ToiValidationResult }>,
     failed: ActionCreator,
+    words: object,
   ): Promise<boolean> {
     if (this.isChecking()) return false;
     const { CODE, VALIDATE_MESSAGE } =
       (await this.outcome(request, ended, failed))?.payload.validationResult ?? {};
     if (CODE === '1') this.alert(`${VALIDATE_MESSAGE}`);
-    if (CODE === '2') this.alert(ValidationMessages.doubleInquiryError);
-    return CODE === '0';
+    const isRepeated = CODE === '2' && !!this.unanswered.find(words);
+    if (CODE === '2' && !isRepeated) this.alert(ValidationMessages.doubleInquiryError);
+    return CODE === '0' || isRepeated;
   }
 
-  /** Whoever leaves the form calls the request off: the confirm page would come after them. */
+  /** Nothing comes of it for those who have left the form: the confirm page would come after them. */
   protected async outcome<Success extends ActionCreator>(
     request: Action,
     success: Success,
@@ -94,8 +112,10 @@ export abstract class InquiryInputPage extends InquiryPage {
   ): Promise<ReturnType<Success> | null> {
     this.isChecking.set(true);
     const answer = await this.ask(request, success, failure, this.leaving);
+    // A link may be leading away at this moment.
+    await this.navigator.whenFree();
     this.isChecking.set(false);
-    return answer;
+    return this.isShown() ? answer : null;
   }
 
   /** The next inquiry begins with the same name, address and number. */
@@ -109,7 +129,7 @@ export abstract class InquiryInputPage extends InquiryPage {
     this.leaving.next();
     const dialog = offerCall();
     if (!dialog) {
-      void this.popPageAction();
+      void this.giveUp();
       return;
     }
     this.isOfferingCall = true;
@@ -122,24 +142,40 @@ export abstract class InquiryInputPage extends InquiryPage {
       .subscribe((answer) => {
         this.isOfferingCall = false;
         if (answer === 'called') void this.leaveForCall(analyticsCategory);
-        if (answer === 'ended') void this.popPageAction();
+        if (answer === 'ended') void this.giveUp();
       });
   }
 
-  private async leaveForCall(analyticsCategory: string): Promise<void> {
+  /** The user may go on with the inquiry after the call. */
+  private leaveForCall(analyticsCategory: string): Promise<void> {
     this.analytics.sendEvent(analyticsCategory, '電話発信', '問合わせ_発信（不動産会社）');
-    this.isInterrupted = true;
+    return this.popPageAction();
+  }
+
+  protected async giveUp(): Promise<void> {
+    this.isGivenUp = true;
     await this.popPageAction();
-    // From the confirm page the call led back to this one, where the inquiry goes on.
-    this.isInterrupted = false;
+    // From the confirm page the way led back to this one, where the inquiry goes on.
+    this.isGivenUp = false;
   }
 
   /**
    * The confirm page belongs to this form: the phone's back key leads out of the form there too, unless
    * it sends. One that a message's link has covered has lost its own form, and would send its text
-   * about this inquiry's subject.
+   * about this inquiry's subject. `answered` tells what became of the send.
    */
-  protected ownConfirmPage(confirmPage: PageName, isSending: () => boolean): void {
+  protected ownConfirmPage(
+    confirmPage: PageName,
+    isSending: () => boolean,
+    answered: ActionCreator,
+  ): void {
+    this.actions$
+      .pipe(
+        ofType<SendAnswer>(answered),
+        filter(({ payload: { result } }) => accepted.includes(result.TOTAL_RESULT_CODE)),
+        takeUntil(this.destroyed$),
+      )
+      .subscribe(() => this.forgetDraft());
     this.deleteStack(confirmPage);
     this.takeBackKey(() => {
       if (!isSending()) this.onBackButtonClick();
@@ -148,7 +184,7 @@ export abstract class InquiryInputPage extends InquiryPage {
 
   protected abstract onBackButtonClick(): void;
 
-  protected popPageAction(): Promise<void> {
+  private popPageAction(): Promise<void> {
     return this.pop({ animation: 'slide' });
   }
 }

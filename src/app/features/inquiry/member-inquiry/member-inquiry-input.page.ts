@@ -2,11 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, signal } from '@angular/c
 import { InquiryCvType } from '@app/core/constants/common';
 import { MemberInquiryConstants } from '@app/core/constants/inquiry';
 import type { MemberDetailModel } from '@app/core/model/agents';
-import type {
-  MemberInquiryRequestParam,
-  MemberInquiryValidateParam,
-  ToiNoResult,
-} from '@app/core/model/inquiry';
+import type { MemberInquiryValidateParam } from '@app/core/model/inquiry';
 import { ModalTelSender } from '../call-crayon/tel-modal-config';
 import { InquiryContactFieldsComponent } from '../form/contact-fields.component';
 import { splitPhoneNumber } from '../form/contact-form';
@@ -28,6 +24,7 @@ import {
   MemberInquirySetDisplayInquiryInfo,
   MemberInquirySuccessGetToiNo,
   MemberToiValidation,
+  SuccessMemberApiToi,
 } from './member-inquiry.actions';
 import { getMemberInquiry } from './member-inquiry.selectors';
 import { InquiryShopCardComponent } from './shop-card.component';
@@ -77,7 +74,11 @@ export class MemberInquiryInputComponent extends InquiryInputPage {
       contactDate: this.contactDate,
     });
     const inquiry = this.store.selectSignal(getMemberInquiry);
-    this.ownConfirmPage('MemberInquiryConfirmComponent', () => inquiry().sendEndPagLoading);
+    this.ownConfirmPage(
+      'MemberInquiryConfirmComponent',
+      () => inquiry().sendEndPagLoading,
+      SuccessMemberApiToi,
+    );
   }
 
   override onResume(): void {
@@ -96,17 +97,26 @@ export class MemberInquiryInputComponent extends InquiryInputPage {
     }
     // What the server has seen goes on, not what is typed while it looks.
     const inputParam = this.createValidateParam();
+    const words = this.createWords(inputParam);
     const displayParam = this.createDisplayParam();
     const contact = this.contact.toUserFields();
     const validation = MemberToiValidation({ payload: { inputParam } });
-    if (!(await this.check(validation, EndMemberToiValidation, FailedMemberToiValidation))) return;
+    if (!(await this.check(validation, EndMemberToiValidation, FailedMemberToiValidation, words))) {
+      return;
+    }
     const numbered = await this.outcome(
       MemberInquiryGetToiNo(),
       MemberInquirySuccessGetToiNo,
       MemberInquiryFailedGetToiNo,
     );
     if (!numbered) return;
-    const requestParam = this.createRequestParam(inputParam, numbered.payload.getToiNoResult);
+    const { REQUEST_NO, TIMESTAMP, TRANSACTION_TOKEN } = numbered.payload.getToiNoResult;
+    const requestParam = {
+      ...words,
+      requestNo: REQUEST_NO,
+      timestamp: TIMESTAMP,
+      transactionToken: TRANSACTION_TOKEN,
+    };
     this.store.dispatch(MemberInquirySaveInputInquiry({ payload: { requestParam } }));
     this.store.dispatch(MemberInquirySetDisplayInquiryInfo({ payload: { displayParam } }));
     this.remember(contact);
@@ -151,15 +161,10 @@ export class MemberInquiryInputComponent extends InquiryInputPage {
     };
   }
 
-  private createRequestParam(
-    form: MemberInquiryValidateParam,
-    { REQUEST_NO, TIMESTAMP, TRANSACTION_TOKEN }: ToiNoResult,
-  ): MemberInquiryRequestParam {
+  /** All that the inquiry says; with a number it can go out. */
+  private createWords(form: MemberInquiryValidateParam) {
     return {
       ...form,
-      requestNo: REQUEST_NO,
-      timestamp: TIMESTAMP,
-      transactionToken: TRANSACTION_TOKEN,
       cpKaiLinkno: this.kaiLinkNo,
       uid: this.user().UUID,
       mailToUser: form.email ? '1' : '0',
