@@ -152,6 +152,12 @@ it('gives a new favourite the last column, and takes a removed one out without a
   await vi.waitFor(() => expect(columns()).toEqual(['c', 'a', 'd']), 3000);
   expect(cards()).toEqual(['a', 'c', 'd']);
   expect([...requests]).toEqual([]);
+
+  // One comes and one goes while another page covers the favourites.
+  dispatch(UpdatedFav({ payload: { searchArray: [planOf('plan', 'a', 'd', 'e')] } }));
+  await answerList('a,d,e');
+  expect(columns()).toEqual(['a', 'd']);
+  await vi.waitFor(() => expect(cards()).toEqual(['a', 'd', 'e']));
 });
 
 it('drops match degrees that come after newer ones', async () => {

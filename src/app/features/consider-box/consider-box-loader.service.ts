@@ -20,9 +20,9 @@ const columnsAtOnce = 5;
 const pause = () => new Promise((resolve) => setTimeout(resolve, 100));
 
 /**
- * Keeps list and table of one page in step with the favourites of one plan. More favourites than
- * before load everything anew; those that are removed only leave. What arrives after another plan
- * was selected, or after a newer question, is dropped.
+ * Keeps list and table of one page in step with the favourites of one plan. New favourites load
+ * everything anew; those that are removed only leave. What arrives after another plan was selected,
+ * or after a newer question, is dropped.
  */
 @Injectable()
 export class ConsiderBoxLoader {
@@ -67,7 +67,7 @@ export class ConsiderBoxLoader {
         filter(() => this.isCurrent()),
         map((favourites) => favourites.map(({ bukkenId }) => bukkenId)),
         throttleTime(800, undefined, { leading: true, trailing: true }),
-        filter((codes) => this.isCurrent() && codes.length !== this.shown.length),
+        filter(() => this.isCurrent()),
         takeUntilDestroyed(this.destroyRef),
       )
       .subscribe((codes) => this.follow(codes));
@@ -144,13 +144,14 @@ export class ConsiderBoxLoader {
   }
 
   private follow(codes: readonly string[]): void {
+    const added = codes.filter((code) => !this.shown.includes(code));
     const removed = this.shown.filter((code) => !codes.includes(code));
-    const hasGrown = codes.length > this.shown.length;
     this.shown = codes;
-    if (hasGrown) {
-      this.reload();
-      return;
-    }
+    if (removed.length) this.takeOut(removed);
+    if (added.length) this.reload();
+  }
+
+  private takeOut(removed: readonly string[]): void {
     removed.forEach((bukkenId) =>
       this.store.dispatch(ConsiderBox.DelConsiderBoxAction({ payload: { bukkenId } })),
     );
