@@ -1,5 +1,5 @@
 import { expect, test } from './fixtures';
-import { createPlan, returnWith } from './records';
+import { createPlan, openPage, pair, returnWith, topPage } from './records';
 
 test('a server out of reach raises one alert, and the next try after its return works', async ({
   page,
@@ -55,4 +55,32 @@ test('an open tab starts anew when a deployment has taken its files away', async
   await reloaded;
   // It may know already that the user was on the way to the rooms.
   await expect(page.locator('my-page, room-card').first()).toBeVisible();
+});
+
+test('what one service keeps back holds up nothing else, and is added when it comes', async ({
+  page,
+  localServer,
+}) => {
+  const UUID = crypto.randomUUID();
+  await returnWith(page, 'couple', [createPlan('couple')], { UUID });
+  const toTheRooms = page.getByRole('button', { name: 'プランの物件' }).first();
+  await toTheRooms.waitFor();
+  await pair(page, localServer, 'couple', { uid: UUID, name: 'たろう' });
+
+  // Well before the app gives up on the server.
+  page.setDefaultTimeout(20_000);
+  await localServer.control({ service: 'getPartnerPlanDataService', delay: 30_000, times: 9 });
+  await toTheRooms.click();
+  await page.locator('room-card').first().waitFor();
+
+  const service = 'getConcordanceRateService';
+  await localServer.control({ service, delay: 6000, times: 1 });
+  await openPage(page, 'BukkenListBuildComponent');
+  const rates = topPage(page).locator('building-room match-rates').first();
+  await expect(rates).toContainText('はな--％');
+  await expect(topPage(page).locator('part-loading')).toHaveCount(0);
+  await expect(rates).toContainText('はな98％', { timeout: 15_000 });
+
+  await openPage(page, 'BukkenDetailCommonComponent', { bukkenNo: '1301000010' });
+  await page.locator('preference-table table').waitFor({ state: 'attached' });
 });

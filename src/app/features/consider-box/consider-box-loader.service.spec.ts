@@ -132,10 +132,9 @@ it('gives a new favourite the last column, and takes a removed one out without a
   select(0, planOf('plan', 'a', 'b', 'c'));
   start();
   await answerTable('a,b,c');
-  await asked('rates a,b,c');
-  answer('rates a,b,c', [{ bukkenNo: 'b', concordanceRate: 80, partnerConcordanceRate: null }]);
   await vi.waitFor(() => expect(columns()).toEqual(['a', 'b', 'c']));
-  expect(box().comparisonFavList[1].match_rate).toBe('80');
+  answer('rates a,b,c', [{ bukkenNo: 'b', concordanceRate: 80, partnerConcordanceRate: 70 }]);
+  expect(box().comparisonFavList[1]).toMatchObject({ match_rate: '80', match_rate_partner: '70' });
 
   // Moved, and not saved yet.
   loader.showColumns([...box().comparisonFavList].reverse());

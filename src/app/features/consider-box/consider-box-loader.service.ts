@@ -111,23 +111,18 @@ export class ConsiderBoxLoader {
       ConsiderBox.GetedFailedConsiderBoxComparison,
     ));
     if (!isLatest()) return;
-    if (this.box().yetComparisonList.length) {
-      await this.ask(
-        ConsiderBox.GetConcordanceRate({ payload }),
-        ConsiderBox.GetedConcordanceRate,
-        ConsiderBox.GetedFailConcordanceRate,
-      );
-      if (!isLatest()) return;
+    const { yetComparisonList } = this.box();
+    if (yetComparisonList.length) {
+      this.store.dispatch(ConsiderBox.GetConcordanceRate({ payload }));
     }
 
-    const { tempComparisonList, yetComparisonList } = this.box();
     const asked = payload.bukkenId.split(',');
     // Without an answer nobody knows of any other that has ended.
     const placed = this.favourites().filter(
       ({ bukkenId, dropFlg }) => asked.includes(bukkenId) && (dropFlg || !hasFailed),
     );
     const rows = await this.common.addDropBukkenComparision(
-      tempComparisonList.length ? tempComparisonList : yetComparisonList,
+      yetComparisonList,
       payload.search.id,
       placed,
     );
@@ -198,14 +193,19 @@ export class ConsiderBoxLoader {
     return [...rows].sort((one, other) => place(one) - place(other));
   }
 
-  /** What the user moved or removed while columns still arrive stays as it was left. */
+  /**
+   * What the user moved or removed while columns still arrive stays as it was left. Columns that come
+   * after their match degrees take them along; the others get theirs in the table.
+   */
   private async feed(rows: FavoriteComparisonRow[], isLatest: () => boolean): Promise<void> {
     for (let start = 0; start === 0 || start < rows.length; start += columnsAtOnce) {
       if (start) await pause();
       if (!isLatest()) return;
+      const rated = new Map(this.box().tempComparisonList.map((row) => [row.BUKKEN_NO, row]));
       const added = rows
         .slice(start, start + columnsAtOnce)
-        .filter(({ BUKKEN_NO }) => this.isFavourite(BUKKEN_NO));
+        .filter(({ BUKKEN_NO }) => this.isFavourite(BUKKEN_NO))
+        .map((row) => rated.get(row.BUKKEN_NO) ?? row);
       this.showColumns([...(start ? this.box().comparisonFavList : []), ...added]);
     }
   }

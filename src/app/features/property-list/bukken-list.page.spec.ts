@@ -14,7 +14,6 @@ import { FlagService } from '@app/state/app/flag.service';
 import {
   ChangePlan,
   GetPartnerSearch,
-  SucceedGetPartnerSearch,
   UpdateFirstFlg,
 } from '@app/state/app-search/app-search.actions';
 import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
@@ -105,22 +104,19 @@ it('asks for each page once, and for none after a page without rooms', async () 
 it.each<[string, CouplingState]>([
   ['is known', { status: CouplingStatus.PAIRED, id: 'c' }],
   ['has yet to be read', { status: CouplingStatus.UNPAIRED }],
-])("waits for the partner's plan before each page, when the pairing %s", async (_, coupling) => {
-  const page = open([cities('13')], coupling);
-  const user = createDefaultUser();
-  user.COUPLE_ID.couple = 'c';
-  store().dispatch(UpdateUserInfo({ payload: { user } }));
-  const answerPartner = () =>
-    store().dispatch(SucceedGetPartnerSearch({ payload: { partnerSearch: null } }));
-  expect(await requests()).toEqual(['partner']);
-  answerPartner();
-  expect(await requests()).toEqual(['first page of 13']);
-  answer(20);
-  page['loader'].loadBukken({ newFlg: false });
-  expect(await requests()).toEqual(['partner']);
-  answerPartner();
-  expect(await requests()).toEqual(['next page of 13']);
-});
+])(
+  "asks for the partner's plan with each page and waits for none, when the pairing %s",
+  async (_, coupling) => {
+    const page = open([cities('13')], coupling);
+    const user = createDefaultUser();
+    user.COUPLE_ID.couple = 'c';
+    store().dispatch(UpdateUserInfo({ payload: { user } }));
+    expect(await requests()).toEqual(['partner', 'first page of 13']);
+    answer(20);
+    page['loader'].loadBukken({ newFlg: false });
+    expect(await requests()).toEqual(['partner', 'next page of 13']);
+  },
+);
 
 it('asks only for the rooms of the plan chosen last', async () => {
   open([cities('13'), cities('14'), noArea()]);

@@ -156,8 +156,8 @@ export class AppSearchEffects {
     () => updateFirstFlg(null, 0),
   );
 
-  // Lists wait for the partner's plan, so every failure has to count as "no plan". An older answer
-  // may come from another mode, with another partner.
+  // Comparisons wait for the partner's plan, so every failure has to count as "no plan". An older
+  // answer may come from another mode, with another partner.
   readonly getPartnerSearch$ = this.effectOf(
     AppSearch.GetPartnerSearch,
     ({ payload: { uid, coupleId } }) =>

@@ -140,8 +140,9 @@ export class InquiryListComponent extends BaseComponent {
     ];
   }
 
-  /** A new tap ends the check of the one before. */
+  /** A new tap ends the check of the one before, and so does a link that leads to another page. */
   private followEndedTaps(): void {
+    const left$ = this.state$.pipe(filter((isShown) => !isShown));
     this.endedTaps
       .pipe(
         switchMap(
@@ -151,6 +152,7 @@ export class InquiryListComponent extends BaseComponent {
             return this.talks.checkTalkProperty(coupleId, bukkenNo).pipe(
               filter(({ resultList }) => !!resultList[0]?.result),
               map(() => bukkenNo),
+              takeUntil(left$),
             );
           }),
         ),

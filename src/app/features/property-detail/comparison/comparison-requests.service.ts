@@ -11,6 +11,8 @@ import {
   of,
   skipWhile,
   switchMap,
+  takeUntil,
+  timer,
 } from 'rxjs';
 import type { ConditionComparisonPrm } from '@app/core/api/match.service';
 import {
@@ -30,6 +32,9 @@ import type { ComparedPlans } from '../bukken-detail/bukken-detail.actions';
 
 export type ComparisonRequest = ComparedPlans & { requestPrm: ConditionComparisonPrm };
 
+/** How long a comparison waits for the partner's plan, so that it is asked for once. */
+const patience = 2000;
+
 const all = (choices: readonly CodedChoice[]): string =>
   choices
     .map(({ code }) => code)
@@ -43,7 +48,7 @@ export class ComparisonRequests {
   private readonly inputs = inject(CreateApiModelService);
   private readonly hasNoPlan = this.store.selectSignal(AppSearchSelectors.getFirstFlg);
 
-  /** Yields at once, and again whenever a pairing begins or ends or the partner's plan comes. */
+  /** Yields soon, and again whenever a pairing begins or ends or the partner's plan comes. */
   of(room: PropertyDetailModel, plan: SearchPlan): Observable<ComparisonRequest> {
     const request: ComparisonRequest = {
       requestPrm: this.createRequest(room, plan),
@@ -85,7 +90,14 @@ export class ComparisonRequests {
         partnerKodawari: partnerSearch && this.inputs.createKodawariInput(partnerSearch),
       })),
     );
-    return merge(askForPlan$, requests$);
+    // The user's own side doesn't wait for it any longer.
+    const ownRequest$ = timer(patience).pipe(
+      map(() => ({ ...request, requestPrm: { ...request.requestPrm, coupleId, uid } })),
+      takeUntil(requests$),
+    );
+    return merge(askForPlan$, requests$, ownRequest$).pipe(
+      distinctUntilChanged((one, other) => one.partnerKodawari === other.partnerKodawari),
+    );
   }
 
   /** Where the plan sets no restriction, this service wants every code spelt out. */

@@ -34,4 +34,14 @@ it('compares for a pair once, when the partner’s plan is there', () => {
   store.dispatch(SucceedGetPartnerSearch({ payload: { partnerSearch: plan } }));
   expect(requests).toHaveLength(2);
   expect(requests[1].partnerKodawari).not.toBeNull();
+
+  // While nothing comes, the user's own side has to do.
+  vi.useFakeTimers();
+  store.dispatch(GetCouplingStateSuccessAction({ payload: { ...pair, id: 'other' } }));
+  expect(requests).toHaveLength(2);
+  vi.advanceTimersByTime(5000);
+  vi.useRealTimers();
+  expect(requests.slice(2).map(({ partnerKodawari }) => partnerKodawari)).toEqual([null]);
+  store.dispatch(SucceedGetPartnerSearch({ payload: { partnerSearch: plan } }));
+  expect(requests).toHaveLength(4);
 });

@@ -1,8 +1,8 @@
-import { DestroyRef, inject, Injectable, signal } from '@angular/core';
+import { inject, Injectable, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Actions, ofType } from '@ngrx/effects';
 import { type Action, Store } from '@ngrx/store';
-import { filter, first, mergeMap, switchMap } from 'rxjs';
+import { filter, mergeMap, switchMap } from 'rxjs';
 import type { PropertyDetailModel } from '@app/core/model/property-detail';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import { AppSelectors } from '@app/state/app/app.selectors';
@@ -26,7 +26,6 @@ export class RoomMatch {
   private readonly store = inject(Store);
   private readonly inputs = inject(CreateApiModelService);
   private readonly requests = inject(ComparisonRequests);
-  private readonly destroyRef = inject(DestroyRef);
   private readonly stackId = inject(DetailRoom).stackId;
   private readonly entry = { id: this.stackId };
 
@@ -67,7 +66,14 @@ export class RoomMatch {
         takeUntilDestroyed(),
       )
       .subscribe((action) => this.store.dispatch(action));
-    loaded$.subscribe(({ room, plan }) => this.compareWhenRated(room, plan));
+    loaded$
+      .pipe(
+        switchMap(({ room, plan }) => this.requests.of(room, plan)),
+        takeUntilDestroyed(),
+      )
+      .subscribe((request) =>
+        this.store.dispatch(LoadComparisonTable({ payload: { stackId, ...request } })),
+      );
   }
 
   private async askForRates(room: PropertyDetailModel, plan: SearchPlan): Promise<Action> {
@@ -78,20 +84,5 @@ export class RoomMatch {
       coupleId: this.coupleId(),
     };
     return LoadConcordanceRate({ payload: { stackId: this.stackId, ...inputs, ids } });
-  }
-
-  private compareWhenRated(room: PropertyDetailModel, plan: SearchPlan): void {
-    this.store
-      .select(BukkenDetailSelectors.getConcordanceRateInfo(this.entry))
-      .pipe(
-        first((rates) => !!rates),
-        switchMap(() => this.requests.of(room, plan)),
-        takeUntilDestroyed(this.destroyRef),
-      )
-      .subscribe((request) =>
-        this.store.dispatch(
-          LoadComparisonTable({ payload: { stackId: this.stackId, ...request } }),
-        ),
-      );
   }
 }

@@ -4,6 +4,7 @@ import { Actions } from '@ngrx/effects';
 import { type Action, Store } from '@ngrx/store';
 import { NEVER, of, Subject } from 'rxjs';
 import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
+import { ComparisonRequests } from '../comparison/comparison-requests.service';
 import { DetailRoom } from './detail-room.service';
 import { RoomMatch } from './room-match.service';
 
@@ -22,6 +23,7 @@ it('stops waiting for a match degree when the phone can’t read the area that w
       { provide: Store, useValue: store },
       { provide: ErrorHandler, useValue: { handleError: vi.fn() } },
       { provide: CreateApiModelService, useValue: { createApiModelBySearch } },
+      { provide: ComparisonRequests, useValue: { of: () => NEVER } },
       { provide: DetailRoom, useValue: { stackId: '1', whenLoaded: () => of({ room: {} }) } },
     ],
   });

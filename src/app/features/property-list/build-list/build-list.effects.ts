@@ -9,7 +9,7 @@ import { CreateApiModelService } from '@app/state/plan/create-api-model.service'
 import * as BuildList from './build-list.actions';
 import { getCoupleBuildList } from './build-list.selectors';
 
-/** A page of buildings takes two requests, which end with the list that they belong to. */
+/** A page of buildings takes two requests: the second one completes what shows already. */
 @Injectable()
 export class CoupleBuildListEffects {
   private readonly buildings = inject(GetTatemonoBukkenListAppService);

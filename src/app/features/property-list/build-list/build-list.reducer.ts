@@ -1,5 +1,10 @@
 import { createReducer, on } from '@ngrx/store';
-import type { BuildMenu, BuildMenuRoom, ConcordanceRateEntry } from '@app/core/model/rooms';
+import type {
+  BuildMenu,
+  BuildMenuBuilding,
+  BuildMenuRoom,
+  ConcordanceRateEntry,
+} from '@app/core/model/rooms';
 import * as BuildList from './build-list.actions';
 
 /** The rooms of the selected plan, grouped by building. */
@@ -8,8 +13,6 @@ export interface CoupleBuildListState {
   buildMenu: BuildMenu;
   /** Whether the last request started a new search. */
   newFlg: boolean;
-  /** The page just fetched, until match degrees are merged in. */
-  tmpBuildMenu: BuildMenu | null;
   loadingBuildFlg: boolean;
   /** The page asked for last. */
   pageno: number;
@@ -24,7 +27,6 @@ export const CoupleBuildListInitialState: CoupleBuildListState = {
     TATEMONO_LIST: [{ TATEMONO: [] }],
   },
   newFlg: true,
-  tmpBuildMenu: null,
   loadingBuildFlg: false,
   pageno: 1,
   failedBuildFlg: false,
@@ -35,7 +37,7 @@ const { buildMenu: noBuildings } = CoupleBuildListInitialState;
 /** A list has one group of buildings, and each of them one group of rooms. */
 const buildingsOf = ({ TATEMONO_LIST }: BuildMenu) => TATEMONO_LIST[0].TATEMONO;
 
-const withBuildings = (menu: BuildMenu, TATEMONO: ReturnType<typeof buildingsOf>): BuildMenu => ({
+const withBuildings = (menu: BuildMenu, TATEMONO: BuildMenuBuilding[]): BuildMenu => ({
   ...menu,
   TATEMONO_LIST: [{ ...menu.TATEMONO_LIST[0], TATEMONO }],
 });
@@ -52,6 +54,13 @@ const withRate = (room: BuildMenuRoom, rates: Rates): BuildMenuRoom => {
       }
     : room;
 };
+
+const withRates = (building: BuildMenuBuilding, rates: Rates): BuildMenuBuilding => ({
+  ...building,
+  BUKKEN_LIST: building.BUKKEN_LIST.map(({ BUKKEN }) => ({
+    BUKKEN: BUKKEN.map((room) => withRate(room, rates)),
+  })),
+});
 
 /** The next request asks for the missing page again: nobody could see that it was left out. */
 const fail = (state: CoupleBuildListState): CoupleBuildListState => ({
@@ -72,35 +81,36 @@ export const CoupleBuildListReducer = createReducer(
     newFlg,
     pageno: newFlg ? 1 : state.pageno + 1,
   })),
-  on(BuildList.GetedBuildList, (state, { payload: { buildMenu } }) => ({
-    ...state,
-    tmpBuildMenu: buildMenu,
-    buildMenu: { ...state.buildMenu, ROOM_COUNT: buildMenu.ROOM_COUNT },
-  })),
+  // Buildings show at once: match degrees may come late, or never.
+  on(BuildList.GetedBuildList, (state, { payload: { buildMenu: page } }) => {
+    const shown = buildingsOf(state.buildMenu);
+    return {
+      ...state,
+      loadingBuildFlg: false,
+      buildMenu: {
+        // But for the number of rooms, the numbers of the list stay those of its first page.
+        ...withBuildings(shown.length ? state.buildMenu : page, [...shown, ...buildingsOf(page)]),
+        ROOM_COUNT: page.ROOM_COUNT,
+      },
+    };
+  }),
   on(BuildList.GetedFailBuildList, (state) => ({
     ...fail(state),
     buildMenu: buildingsOf(state.buildMenu).length
       ? state.buildMenu
       : { ...noBuildings, ROOM_COUNT: ['0'] },
   })),
-  on(BuildList.GetedConcordanceRate, (state, { payload: { concordanceRates } }) => {
-    const { buildMenu, tmpBuildMenu } = state;
-    const shown = buildingsOf(buildMenu);
-    const rates: Rates = new Map(concordanceRates.map((entry) => [entry.bukkenNo, entry]));
-    const added = buildingsOf(tmpBuildMenu!).map((building) => ({
-      ...building,
-      BUKKEN_LIST: building.BUKKEN_LIST.map((rooms) => ({
-        BUKKEN: rooms.BUKKEN.map((room) => withRate(room, rates)),
-      })),
-    }));
-    return {
-      ...state,
-      loadingBuildFlg: false,
-      // The numbers of the list stay those of its first page.
-      buildMenu: withBuildings(shown.length ? buildMenu : tmpBuildMenu!, [...shown, ...added]),
-    };
-  }),
-  on(BuildList.GetedFailConcordanceRate, fail),
+  on(
+    BuildList.GetedConcordanceRate,
+    (state, { payload: { buildMenu: page, concordanceRates } }) => {
+      const rates: Rates = new Map(concordanceRates.map((entry) => [entry.bukkenNo, entry]));
+      const isRated = new Set(buildingsOf(page));
+      const buildings = buildingsOf(state.buildMenu).map((building) =>
+        isRated.has(building) ? withRates(building, rates) : building,
+      );
+      return { ...state, buildMenu: withBuildings(state.buildMenu, buildings) };
+    },
+  ),
   on(BuildList.ResetBuildList, (state) => ({
     ...state,
     buildMenu: noBuildings,

@@ -65,18 +65,28 @@ it('joins the pages, each with its match degrees', () => {
   dispatch(ask('list'));
   answer('list1', page('4', ['a', 'b'], ['c']));
   expect(state().buildMenu.ROOM_COUNT).toEqual(['4']);
-  expect(shown()).toEqual([]);
+  expect(shown()).toEqual(['a', 'b', 'c']);
+  expect(state().loadingBuildFlg).toBe(false);
   answer('rates a,b,c', [
     { bukkenNo: 'a', exists: '1', concordanceRate: '90', partnerConcordanceRate: '' },
     { bukkenNo: 'b', exists: '', concordanceRate: '80', partnerConcordanceRate: '' },
+    { bukkenNo: 'c', exists: '1', concordanceRate: '70', partnerConcordanceRate: '60' },
   ]);
   dispatch(ask('list', false));
   answer('list2', page('5', ['d']));
   answer('rates d', []);
   expect(shown()).toEqual(['a', 'b', 'c', 'd']);
-  expect(rooms().map((room) => room.concordanceRate)).toEqual(['90', ...Array(3).fill(undefined)]);
-  expect(rooms()[0].partnerConcordanceRate).toBeNull();
-  expect(state().loadingBuildFlg).toBe(false);
+  expect(
+    rooms().map(({ concordanceRate, partnerConcordanceRate }) => [
+      concordanceRate,
+      partnerConcordanceRate,
+    ]),
+  ).toEqual([
+    ['90', null],
+    [undefined, undefined],
+    ['70', '60'],
+    [undefined, undefined],
+  ]);
 });
 
 it.each(['list', 'rates'])('takes no late answer of the former list: %s', (step) => {
@@ -101,11 +111,8 @@ it('asks again for a page that failed, and keeps the others', () => {
   expect(state()).toMatchObject({ loadingBuildFlg: false, failedBuildFlg: true });
   dispatch(ask('list', false));
   answer('list2', page('3', ['b']));
+  // Without match degrees the page is there all the same.
   fail('rates b');
-  expect(shown()).toEqual(['a']);
-  dispatch(ask('list', false));
-  answer('list2', page('3', ['b']));
-  answer('rates b', []);
   expect(shown()).toEqual(['a', 'b']);
   expect(state().failedBuildFlg).toBe(false);
 });

@@ -92,8 +92,12 @@ export class BukkenListBuildComponent extends PagedListPage {
   protected readonly roomsOnCard = 3;
 
   protected isDisplayMenuOpen = false;
-  /** The building whose rooms cover the page. */
   protected readonly showModalTatemono = signal<ListedBuilding | null>(null);
+  /** The building whose rooms cover the page, with what has come since. */
+  protected readonly openBuilding = computed(() => {
+    const opened = this.showModalTatemono();
+    return opened && (this.buildings().find(({ id }) => id === opened.id) ?? opened);
+  });
 
   /** Whether the plan's summary has made room for the list. */
   protected readonly isSummaryHidden = signal(false);

@@ -1,10 +1,7 @@
 import { Injectable } from '@angular/core';
 import type { Action } from '@ngrx/store';
-import { filter, firstValueFrom } from 'rxjs';
 import { CouplingStatus } from '@app/core/model/coupling';
-import type { SearchPlan } from '@app/core/model/search-plan';
 import { GetPartnerSearch } from '@app/state/app-search/app-search.actions';
-import { getAppSearch } from '@app/state/app-search/app-search.selectors';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
 import { PlanListLoader } from '../plan-list-loader';
 import { GetedFailRoomList, GetRoomList, ResetRoomList } from './room-list.actions';
@@ -41,7 +38,7 @@ export class RoomListLoader extends PlanListLoader {
 
   /**
    * While the mode is paired, each page is compared with the partner's plan as it is then. After a start
-   * the server may have yet to tell whether it is; it gives a plan only if so.
+   * the server may have yet to tell whether it is; it gives a plan only if so. The rooms don't wait for it.
    */
   protected async createRequest(newFlg: boolean): Promise<Action> {
     const search = this.plan();
@@ -50,27 +47,14 @@ export class RoomListLoader extends PlanListLoader {
     const coupleId = this.coupleId();
     const coupling = this.coupling();
     const mayBePaired = coupleId && (!coupling || coupling.status === CouplingStatus.PAIRED);
+    const spacedInputs = await this.inputs.retAddSpaceKihonData(inputs, search);
+    if (mayBePaired) this.store.dispatch(GetPartnerSearch({ payload: { uid: uuid, coupleId } }));
     return GetRoomList({
-      payload: {
-        ...(await this.inputs.retAddSpaceKihonData(inputs, search)),
-        newFlg,
-        uuid,
-        search,
-        coupleId,
-        partnerSearch: mayBePaired ? await this.getPartnerSearch(uuid, coupleId) : null,
-      },
+      payload: { ...spacedInputs, newFlg, uuid, search, coupleId, hasPartner: !!mayBePaired },
     });
   }
 
   protected createFailure(): Action {
     return GetedFailRoomList();
-  }
-
-  private async getPartnerSearch(uid: string, coupleId: string): Promise<SearchPlan | null> {
-    this.store.dispatch(GetPartnerSearch({ payload: { uid, coupleId } }));
-    const { partnerSearch } = await firstValueFrom(
-      this.store.select(getAppSearch).pipe(filter((state) => !state.partnerSearchLoading)),
-    );
-    return partnerSearch;
   }
 }

@@ -35,14 +35,14 @@ export interface RoomListQuery extends RequestInputs {
   uuid: string;
   search: SearchPlan;
   coupleId?: string | null;
-  /** The partner's plan; null without a partner or without a plan. */
-  partnerSearch: SearchPlan | null;
+  /** Whether the partner's plan has been asked for, to compare the rooms with it too. */
+  hasPartner: boolean;
 }
 
 /** The page on its way through the further requests. */
 export type RoomListPage = Omit<RoomListQuery, 'newFlg'> & { roomMain: RoomMain };
 
-// A page of rooms: the rooms, then how well they match, then what they make of each condition.
+// A page of rooms: the rooms, then how well they match and what they make of each condition.
 
 export const GetRoomList = createAction(
   CoupleRoomListActionTypes.GetRoomList,

@@ -2,7 +2,16 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { filter, map, switchMap, takeUntil } from 'rxjs';
+import {
+  distinctUntilChanged,
+  filter,
+  map,
+  type Observable,
+  of,
+  switchMap,
+  takeUntil,
+  takeWhile,
+} from 'rxjs';
 import {
   GetConcordanceRateService,
   GetConditionComparisonListService,
@@ -18,17 +27,19 @@ import {
   GetConviniSuperLocateService,
 } from '@app/core/api/surroundings.service';
 import type { PropertyIds } from '@app/core/model/properties';
+import type { SearchPlan } from '@app/core/model/search-plan';
 import { BukkenDetailService } from '@app/features/property-detail/bukken-detail.service';
 import { ComparisonProcessingService } from '@app/features/rooms/comparison/comparison-processing.service';
+import { getAppSearch } from '@app/state/app-search/app-search.selectors';
 import { injectEffectOf } from '@app/state/effects';
 import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
 import * as RoomList from './room-list.actions';
 import { getCoupleRoomList } from './room-list.selectors';
 
 /**
- * A page of rooms takes three requests, each started by the answer to the one before; the rooms show
- * from the first on. All of them end with the list they belong to, so that no late reply shows up in
- * the next list.
+ * A page of rooms takes three requests. The rooms show from the first on, and the other two complete
+ * them, neither waiting for the other. All of them end with the list they belong to, so that no late
+ * reply shows up in the next list.
  */
 @Injectable()
 export class CoupleRoomListEffects {
@@ -43,7 +54,8 @@ export class CoupleRoomListEffects {
   private readonly detailService = inject(BukkenDetailService);
   private readonly inputs = inject(CreateApiModelService);
   private readonly effectOf = injectEffectOf();
-  private readonly state = inject(Store).selectSignal(getCoupleRoomList);
+  private readonly store = inject(Store);
+  private readonly state = this.store.selectSignal(getCoupleRoomList);
 
   private readonly actions$ = inject(Actions);
   private readonly listEnds$ = this.actions$.pipe(
@@ -80,11 +92,17 @@ export class CoupleRoomListEffects {
   );
 
   readonly getedComparison$ = this.effectOf(
-    RoomList.GetedConcordanceRate,
+    RoomList.GetedRoomList,
     ({ payload }) => {
-      const { KIHON: kihon, KODAWARI: kodawari } = this.inputs.returnUseInput(payload)!;
+      const input = this.inputs.returnUseInput(payload);
+      if (!input) return [RoomList.GetedFailComparison()];
+      const { KIHON: kihon, KODAWARI: kodawari } = input;
       return this.comparisons.getComparison({ kihon, kodawari }, idsOfPage(payload)).pipe(
-        map((reply) => this.processing.comparisonFix(payload.search, payload.partnerSearch, reply)),
+        switchMap((reply) =>
+          this.partnerPlan(payload.hasPartner).pipe(
+            map((partners) => this.processing.comparisonFix(payload.search, partners, reply)),
+          ),
+        ),
         map((comparison) => RoomList.GetedComparison({ payload: { comparison } })),
         takeUntil(this.listEnds$),
       );
@@ -146,6 +164,18 @@ export class CoupleRoomListEffects {
     undefined,
     switchMap,
   );
+
+  /** Undefined for as long as it's awaited; then null when there is none. */
+  private partnerPlan(hasPartner: boolean): Observable<SearchPlan | null | undefined> {
+    if (!hasPartner) return of(null);
+    return this.store.select(getAppSearch).pipe(
+      takeWhile(({ partnerSearchLoading }) => partnerSearchLoading, true),
+      map(({ partnerSearch, partnerSearchLoading }) =>
+        partnerSearchLoading ? undefined : partnerSearch,
+      ),
+      distinctUntilChanged(),
+    );
+  }
 }
 
 const idsOfPage = ({ roomMain, uuid, coupleId }: RoomList.RoomListPage): PropertyIds => ({

@@ -12,9 +12,15 @@ import {
   PropertyDetailAppService,
 } from '@app/core/api/property.service';
 import { readPropertyDetail } from '@app/core/api/property-records';
+import { PlanConditionConstants } from '@app/core/constants/plan-condition';
 import type { BukkenDetailSearchPrm, PropertyIds } from '@app/core/model/properties';
 import type { RequestInput, ShikuInput } from '@app/core/model/request-inputs';
 import type { ConcordanceRateEntry, RoomAggregateItem, RoomMain } from '@app/core/model/rooms';
+import {
+  GetPartnerSearch,
+  SucceedGetPartnerSearch,
+} from '@app/state/app-search/app-search.actions';
+import { AppSearchReducer } from '@app/state/app-search/app-search.reducer';
 import { DefaultSearchPlan } from '@app/state/plan/default-search-plan';
 import { answer, dispatch, fail, request, requests } from '@app/state/requests.fixture';
 import * as RoomList from './room-list.actions';
@@ -38,7 +44,7 @@ const rate = (bukkenNo: string, concordanceRate: string, more = {}): Concordance
   ...more,
 });
 /** `KEN` names the requests of the list. */
-const ask = (KEN: string, newFlg = true) => {
+const ask = (KEN: string, newFlg = true, hasPartner = false) => {
   const none = { traceInput: null, ekiInput: null, repeatInput: null, commutingInput: null };
   const search = new DefaultSearchPlan().defaultSearch;
   return RoomList.GetRoomList({
@@ -48,7 +54,7 @@ const ask = (KEN: string, newFlg = true) => {
       newFlg,
       uuid: 'user',
       search,
-      partnerSearch: null,
+      hasPartner,
     },
   });
 };
@@ -59,7 +65,7 @@ beforeEach(() => {
   requests.clear();
   TestBed.configureTestingModule({
     providers: [
-      provideStore({ coupleRoomList: CoupleRoomListReducer }),
+      provideStore({ appSearch: AppSearchReducer, coupleRoomList: CoupleRoomListReducer }),
       provideEffects(CoupleRoomListEffects),
       { provide: ErrorHandler, useValue: { handleError: vi.fn() } },
       {
@@ -150,6 +156,28 @@ it.each([
   answer('rates new', []);
   answer('compare new', compared);
   expect(shown()).toEqual(['new']);
+});
+
+it('compares with the partner’s plan when it comes, and with the user’s own meanwhile', () => {
+  const compared = () => {
+    const [{ comparison, partnerComparison }] = state().roomMain.roomList;
+    return [comparison?.['S01'].comparisonResult, partnerComparison?.['S01'].comparisonResult];
+  };
+  const { needExist, either } = PlanConditionConstants.comparisonRollNo;
+  const partnerSearch = new DefaultSearchPlan().defaultSearch;
+  partnerSearch.joken = [[], [{ CD: ['S01'], NAME: [''], SELECTED: PlanConditionConstants.need }]] as never;
+  dispatch(
+    GetPartnerSearch({ payload: { uid: 'user', coupleId: 'couple' } }),
+    ask('list', true, true),
+  );
+  answer('list1', rooms('1', 'a'));
+  const table = [{ jokenCode: 'S01', jokenTagName: '', comparisonResult: 'true' }];
+  answer('compare a', {
+    comparisonList: [{ bukkenNo: 'a', comparisonTable: table, partnerComparisonTable: table }],
+  });
+  expect(compared()).toEqual([either, undefined]);
+  dispatch(SucceedGetPartnerSearch({ payload: { partnerSearch } }));
+  expect(compared()).toEqual([either, needExist]);
 });
 
 it('keeps what it has when a page fails, and asks for that page again', () => {

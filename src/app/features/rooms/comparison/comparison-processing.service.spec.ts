@@ -42,7 +42,7 @@ it('weighs what a room has with what the plan asks for', () => {
   expect(results(['T11', 'kc201'])).toEqual([either, either]);
   expect(Object.keys(comparison)).toHaveLength(34);
   // Without the partner's plan nothing is asked for.
-  expect(new Set(Object.values(partnerComparison).map((each) => each.comparisonResult))).toEqual(
+  expect(new Set(Object.values(partnerComparison!).map((each) => each.comparisonResult))).toEqual(
     new Set([either]),
   );
 });
@@ -53,8 +53,8 @@ it("weighs the partner's conditions by the partner's plan", () => {
       { bukkenNo: '1', comparisonTable: [row('S01', true)], partnerComparisonTable: [] },
     ],
   });
-  expect(partnerComparison['S01'].comparisonResult).toBe(needNon);
-  expect(partnerComparison['MENSEKI'].comparisonResult).toBe(needNon);
+  expect(partnerComparison?.['S01'].comparisonResult).toBe(needNon);
+  expect(partnerComparison?.['MENSEKI'].comparisonResult).toBe(needNon);
 });
 
 it('weighs the conditions of favourites, which have names of their own', () => {

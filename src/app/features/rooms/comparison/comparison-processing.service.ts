@@ -13,7 +13,7 @@ const codes = [...requestKensakuList, ...requestKodawariList].map(({ cd }) => cd
 export interface ComparedRoom {
   bukkenNo: string;
   comparison: ConditionComparison;
-  partnerComparison: ConditionComparison;
+  partnerComparison?: ConditionComparison;
 }
 
 /** How much each condition matters to the owner of a plan, by the condition's code. */
@@ -22,18 +22,21 @@ type Importance = Partial<Record<string, number>>;
 /** Grades how properties meet the conditions of a plan. */
 @Injectable({ providedIn: 'root' })
 export class ComparisonProcessingService {
-  /** Throws when the reply holds no comparison. */
+  /**
+   * Throws when the reply holds no comparison. Without its plan, which may be on its way, the partner's
+   * side is left out; null means that there is none.
+   */
   comparisonFix(
     search: SearchPlan,
-    partnerSearch: SearchPlan | null,
+    partnerSearch: SearchPlan | null | undefined,
     { comparisonList }: ComparisonList,
   ): ComparedRoom[] {
     const own = importanceOf(search);
-    const partners = partnerSearch ? importanceOf(partnerSearch) : {};
+    const partners = partnerSearch === null ? {} : partnerSearch && importanceOf(partnerSearch);
     return comparisonList.map(({ bukkenNo, comparisonTable, partnerComparisonTable }) => ({
       bukkenNo,
       comparison: compare(own, comparisonTable),
-      partnerComparison: compare(partners, partnerComparisonTable),
+      partnerComparison: partners && compare(partners, partnerComparisonTable),
     }));
   }
 

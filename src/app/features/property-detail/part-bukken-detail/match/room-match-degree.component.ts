@@ -11,7 +11,7 @@ import { PreferenceTableComponent } from './preference-table.component';
   selector: 'room-match-degree',
   imports: [InvitationComponent, IonIcon, PreferenceTableComponent],
   template: `
-    @if (match.rates() || !match.hasFailed()) {
+    @if (match.rates() || match.table() || !match.hasFailed()) {
       @let rates = match.rates();
       <section class="section">
         <div class="spread">
