@@ -13,7 +13,17 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
-import { combineLatest, filter, type Observable, of, switchMap, take, takeUntil, tap } from 'rxjs';
+import {
+  combineLatest,
+  filter,
+  finalize,
+  type Observable,
+  of,
+  switchMap,
+  take,
+  takeUntil,
+  tap,
+} from 'rxjs';
 import { FavoriteRegistType } from '@app/core/constants/favorites';
 import { InquirySendNavigationService } from '@app/features/inquiry/inquiry-send-navigation.service';
 import { CommonBukkenFavService } from '@app/features/rooms/favourites/common-bukken-fav.service';
@@ -306,7 +316,9 @@ export class ConsiderBoxComponent extends BaseComponent {
     this.shop
       .offerCall(card)
       .pipe(
-        tap(() => this.isCalling.set(false)),
+        // A link may have led away meanwhile.
+        takeUntil(this.state$.pipe(filter((isShown) => !isShown))),
+        finalize(() => this.isCalling.set(false)),
         switchMap((dialog) => dialog.afterDestroyed),
         take(1),
         takeUntil(this.destroyed$),

@@ -165,7 +165,10 @@ it('compares with the partner’s plan when it comes, and with the user’s own 
   };
   const { needExist, either } = PlanConditionConstants.comparisonRollNo;
   const partnerSearch = new DefaultSearchPlan().defaultSearch;
-  partnerSearch.joken = [[], [{ CD: ['S01'], NAME: [''], SELECTED: PlanConditionConstants.need }]] as never;
+  partnerSearch.joken = [
+    [],
+    [{ CD: ['S01'], NAME: [''], SELECTED: PlanConditionConstants.need }],
+  ] as never;
   dispatch(
     GetPartnerSearch({ payload: { uid: 'user', coupleId: 'couple' } }),
     ask('list', true, true),
