@@ -50,12 +50,13 @@ it('keeps one entry for each line in the list, in the order of the ticks', () =>
   expect(text(tickInLine(selection, line('L'), [station('b')], false))).toEqual(['L:a']);
 });
 
-it('takes a station of several lines for one place on the map', () => {
+it('takes a station of several lines for one place on the map, found by the codes of all of them', () => {
   const selection = tickOnMap([], [onMap('L', 'a', 'A')]);
-  const both = tickOnMap(selection, [onMap('M', 'x', 'A'), onMap('M', 'b', 'B')]);
-  expect(text(both)).toEqual(['L:a', 'M:b']);
-  // Choices of earlier versions hold a station once for each of its lines.
-  const earlier = [...both, ...tickOnMap([], [onMap('M', 'x', 'A')])];
-  expect([...selectedPlaces(earlier)]).toEqual(['A', 'B']);
-  expect(text(untickOnMap(earlier, ['A']))).toEqual(['M:b']);
+  const both = tickOnMap(tickOnMap(selection, [onMap('L', 'a', 'A')]), [
+    onMap('M', 'x', 'A'),
+    onMap('M', 'b', 'B'),
+  ]);
+  expect(text(both)).toEqual(['L:a', 'M:x', 'M:b']);
+  expect([...selectedPlaces(both)]).toEqual(['A', 'B']);
+  expect(text(untickOnMap(both, ['A']))).toEqual(['M:b']);
 });

@@ -105,13 +105,16 @@ export const tickInLine = (
   return list.filter((each) => each.selectEki.length);
 };
 
-/** On the map a choice has one entry for each place, under the line that it was found on. */
+/**
+ * On the map a choice has one entry for each station. A line ticked as a whole brings its own codes for
+ * places that are there through another line: rooms are found by them.
+ */
 export const tickOnMap = (
   selection: readonly SelectedEnsen[],
   stations: readonly MapStation[],
 ): SelectedEnsen[] => {
-  const known = selectedPlaces(selection);
-  const added = stations.filter((station) => !known.has(placeOf(station)));
+  const known = new Set(selection.flatMap(({ selectEki }) => selectEki).map(({ ekiCd }) => ekiCd));
+  const added = stations.filter(({ CODE }) => !known.has(CODE));
   return [
     ...selection,
     ...added.map(({ line, ...station }) => ({
