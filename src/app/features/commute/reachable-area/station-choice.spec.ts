@@ -43,6 +43,8 @@ it('begins with the nearest stations, or with those of the plan that are still i
   choice.limit(({ VALKEN_CD }) => VALKEN_CD !== 'a');
   choice.selectNearest(2, ({ VALKEN_CD }) => VALKEN_CD.charCodeAt(0));
   expect(selected(choice)).toEqual(['c', 'b']);
-  choice.selectSaved([{ valkenCd: 'a' }, { valkenCd: 'd' }] as never);
+  choice.selectSaved([{ valkenCd: 'a' }, { valkenCd: 'd', ekiCd: 'Lc' }] as never);
   expect(selected(choice)).toEqual(['d']);
+  choice.selectSaved([{ valkenCd: null, ekiCd: 'Lb' }] as never);
+  expect(selected(choice)).toEqual(['b']);
 });

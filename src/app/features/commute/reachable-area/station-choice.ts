@@ -44,10 +44,16 @@ export class StationChoice {
     this.update();
   }
 
-  /** Ticks the places that a plan has saved, as far as they can still be chosen. */
+  /**
+   * Ticks the places that a plan has saved, as far as they can still be chosen. Plans from early
+   * versions of the app know only the code that a station has on its line.
+   */
   selectSaved(saved: readonly GoalEki[]): void {
-    const codes = new Set(saved.map(({ valkenCd }) => valkenCd));
-    this.select(this.selectable().filter(([{ VALKEN_CD }]) => codes.has(VALKEN_CD)));
+    const isSaved = (station: ReachableStation) =>
+      saved.some(({ valkenCd, ekiCd }) =>
+        valkenCd ? valkenCd === station.VALKEN_CD : ekiCd === station.CODE,
+      );
+    this.select(this.selectable().filter((group) => group.some(isSaved)));
   }
 
   /** Ticks the nearest places. */
