@@ -17,11 +17,24 @@ export const CoupleEkiRosenInitialState: CoupleEkiRosenState = {
   ensenLoading: 'none',
 };
 
-/** Lines are closed or renamed. A choice of one could neither be seen nor taken back. */
-const withoutClosedLines = (selection: SelectedEnsen[], lines: readonly EnsenItem[]) =>
-  lines.length
-    ? selection.filter(({ ensenCd }) => lines.some(({ CD }) => CD === ensenCd))
-    : selection;
+/**
+ * Lines and stations are closed or renamed. A choice of one could neither be seen nor taken back. What
+ * stands on a line is known once its stations have come.
+ */
+const withoutClosed = (
+  selection: SelectedEnsen[],
+  lines: readonly EnsenItem[],
+): SelectedEnsen[] => {
+  if (!lines.length) return selection;
+  return selection
+    .map((entry) => {
+      const line = lines.find(({ CD }) => CD === entry.ensenCd);
+      const isOpen = (code: string) =>
+        line && (!line.EKI?.length || line.EKI.some(({ CODE }) => CODE === code));
+      return { ...entry, selectEki: entry.selectEki.filter(({ ekiCd }) => isOpen(ekiCd)) };
+    })
+    .filter(({ selectEki }) => selectEki.length);
+};
 
 export const CoupleEkiRosenReducer = createReducer(
   CoupleEkiRosenInitialState,
@@ -36,7 +49,7 @@ export const CoupleEkiRosenReducer = createReducer(
     ...state,
     ensenList,
     ensenLoading: 'done' as const,
-    beforeSavingSelectEnsen: withoutClosedLines(state.beforeSavingSelectEnsen, ensenList),
+    beforeSavingSelectEnsen: withoutClosed(state.beforeSavingSelectEnsen, ensenList),
   })),
   on(EkiRosen.GetEnsenFail, (state) => ({ ...state, ensenLoading: 'failed' as const })),
   on(EkiRosen.GetEki, EkiRosen.GetEkiFail, (state, { type, payload: { EnsenCd } }) => ({

@@ -84,13 +84,22 @@ describe.each([
   });
 });
 
-it('gives the place of a line that is gone to another one', () => {
-  const entry = (ensenCd: string) => ({ ensenCd, ensenNm: '', selectEki: [] });
-  dispatch(EkiRosen.LoadEnsen({ payload: { planEkiRosen: [entry('gone'), entry('L')] } }));
+it('gives up chosen lines and stations that are gone, which nobody could take back', () => {
+  const entry = (ensenCd: string, ...codes: string[]) => ({
+    ensenCd,
+    ensenNm: '',
+    selectEki: codes.map((ekiCd) => ({ ekiCd, ekiNm: '' })),
+  });
+  const selection = () =>
+    TestBed.inject(Store).selectSignal(getCoupleEkiRosen)().beforeSavingSelectEnsen;
+  const planEkiRosen = [entry('gone', 'a'), entry('L', 'a', 'gone')];
+  dispatch(EkiRosen.LoadEnsen({ payload: { planEkiRosen } }));
   dispatch(EkiRosen.GetEnsen({ payload: { kenCd: '13' } }));
   answer('13', lines);
-  const { beforeSavingSelectEnsen } = TestBed.inject(Store).selectSignal(getCoupleEkiRosen)();
-  expect(beforeSavingSelectEnsen).toEqual([entry('L')]);
+  expect(selection()).toEqual([entry('L', 'a', 'gone')]);
+  dispatch(EkiRosen.GetEki({ payload: { kenCd: '13', EnsenCd: 'L', model } }));
+  answer('stations 13', stations('a'));
+  expect(selection()).toEqual([entry('L', 'a')]);
 });
 
 it('counts the rooms of the newest choice, which may be empty', () => {
