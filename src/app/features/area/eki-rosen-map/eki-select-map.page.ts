@@ -21,6 +21,7 @@ import { MapConstants } from '@app/core/constants/maps';
 import { MessageConstants } from '@app/core/constants/messages';
 import { findPrefecture, regionOf } from '@app/core/constants/prefectures';
 import { AppType } from '@app/core/model/app-type';
+import { positionOf } from '@app/core/position';
 import {
   StationLinesComponent,
   type StationTick,
@@ -158,11 +159,12 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
 
   ngAfterViewInit(): void {
     this.resetMapPosition();
-    if (!this.school) return;
+    const school = positionOf(this.school?.LAT, this.school?.LON);
+    if (!school) return;
     this.map().markers.addSecondaryMarker({
       id: 'school',
-      latitude: Number(this.school.LAT),
-      longitude: Number(this.school.LON),
+      latitude: school.lat,
+      longitude: school.lng,
       icon: { url: 'assets/common/img/bukken-detail/icon_school.svg' },
       zIndex: topmost,
       clickable: false,
@@ -218,7 +220,8 @@ export class EkiSelectMapComponent extends BaseComponent implements AfterViewIni
     const all = this.stations().ensenList.find(({ CD }) => CD === line)?.EKI ?? [];
     const stations = all.filter(({ CODE }) => !station || CODE === station);
     if (!this.checkEki(stations.map(placeOf), checked, line, refuse) || !checked) return;
-    const positions = stations.map(({ LAT, LON }) => ({ lat: Number(LAT), lng: Number(LON) }));
+    const positions = stations.flatMap(({ LAT, LON }) => positionOf(LAT, LON) ?? []);
+    if (!positions.length) return;
     if (station) {
       this.map().execute((map) => map.panTo(positions[0]));
       return;

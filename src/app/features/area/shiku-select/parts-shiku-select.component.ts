@@ -23,6 +23,7 @@ import { CommonConstants } from '@app/core/constants/common';
 import { MapConstants } from '@app/core/constants/maps';
 import { MessageConstants } from '@app/core/constants/messages';
 import type { ShikuAreaEntry, ShikuCityEntry, ShikuKenEntry } from '@app/core/model/areas';
+import { positionOf } from '@app/core/position';
 import { BaseComponent } from '@app/navigation/base.component';
 import { BoxesInViewDirective } from '@app/shared/map/check-marker/boxes-in-view.directive';
 import type { CheckMarkerItem } from '@app/shared/map/check-marker/check-marker-item';
@@ -125,10 +126,9 @@ export class PartsShikuSelectComponent extends BaseComponent implements AfterVie
 
   /** Shows a city with its neighbours. */
   move(lat: number | string, lon: number | string): void {
-    this.googleMapBaseComponent().view.move(
-      { lat: Number(lat), lng: Number(lon) },
-      MapConstants.shikuSelect.selectedZoom,
-    );
+    const position = positionOf(lat, lon);
+    if (!position) return;
+    this.googleMapBaseComponent().view.move(position, MapConstants.shikuSelect.selectedZoom);
   }
 
   /** Opens the row of a prefecture. */

@@ -19,6 +19,7 @@ import { debounceTime, skip, Subject, switchMap, take, takeUntil } from 'rxjs';
 import { CommonConstants } from '@app/core/constants/common';
 import { MessageConstants } from '@app/core/constants/messages';
 import type { ReachableStation } from '@app/core/model/commute';
+import { positionOf } from '@app/core/position';
 import { BaseComponent } from '@app/navigation/base.component';
 import { BoxesInViewDirective } from '@app/shared/map/check-marker/boxes-in-view.directive';
 import { FilterStates } from '@app/shared/map/check-marker/check-marker-item';
@@ -256,11 +257,12 @@ export class RepeatPlaceEndTermTimeComponent extends BaseComponent implements Af
     const middle = this.repeatPlace.getAvgLocation(this.repeatPlace.getLocationList(this.goals));
     if (middle) this.map().view.setMapCenter(middle);
     this.goals.forEach(({ place }, index) => {
-      if (!place) return;
+      const position = positionOf(place?.LAT, place?.LON);
+      if (!position) return;
       this.map().markers.addSecondaryMarker({
         id: `goal${index}`,
-        latitude: Number(place.LAT),
-        longitude: Number(place.LON),
+        latitude: position.lat,
+        longitude: position.lng,
         icon: this.texts.markers[index ? 1 : 0],
         zIndex: topmost,
         clickable: false,
@@ -291,11 +293,12 @@ export class RepeatPlaceEndTermTimeComponent extends BaseComponent implements Af
       );
     }
     const saved = this.goals.flatMap(({ ekiList }) => ekiList);
-    if (saved.length) {
+    const goals = this.repeatPlace.getLocationList(this.goals);
+    const middle = this.repeatPlace.getAvgLocation(goals);
+    if (saved.length || !middle) {
       stations.selectSaved(saved);
     } else {
-      const goals = this.repeatPlace.getLocationList(this.goals);
-      const { latitude, longitude } = this.repeatPlace.getAvgLocation(goals)!;
+      const { latitude, longitude } = middle;
       stations.selectNearest(nearest, ({ VAL_AVERAGE_LAT, VAL_AVERAGE_LON }) =>
         this.repeatPlace.getDistance(latitude, longitude, VAL_AVERAGE_LAT, VAL_AVERAGE_LON),
       );
@@ -308,11 +311,11 @@ export class RepeatPlaceEndTermTimeComponent extends BaseComponent implements Af
     }
     // A first visit shows the whole area; without one there is only the way to the stations to see.
     if (saved.length || !area) {
-      const chosen = stations.selected().map(([{ VAL_AVERAGE_LAT, VAL_AVERAGE_LON }]) => ({
-        latitude: Number(VAL_AVERAGE_LAT),
-        longitude: Number(VAL_AVERAGE_LON),
+      const chosen = stations.lines().map((line) => ({
+        ...line,
+        EKI: line.EKI.filter(({ CHECKED }) => CHECKED),
       }));
-      this.firstView = [...chosen, ...this.repeatPlace.getLocationList(this.goals)];
+      this.firstView = [...this.repeatPlace.getLocationList(chosen), ...goals];
     }
     this.layer.filter$.next(FilterStates.Selected);
   }
@@ -341,7 +344,8 @@ export class RepeatPlaceEndTermTimeComponent extends BaseComponent implements Af
   }
 
   private show({ VAL_AVERAGE_LAT, VAL_AVERAGE_LON }: ReachableStation, zoom: number): void {
-    this.map().view.move({ lat: Number(VAL_AVERAGE_LAT), lng: Number(VAL_AVERAGE_LON) }, zoom);
+    const position = positionOf(VAL_AVERAGE_LAT, VAL_AVERAGE_LON);
+    if (position) this.map().view.move(position, zoom);
   }
 
   /** Null when the rooms could not be counted: the last count stays. */

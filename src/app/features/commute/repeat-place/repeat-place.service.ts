@@ -12,6 +12,7 @@ import type {
 import type { RepeatInput } from '@app/core/model/request-inputs';
 import type { AveragePrice } from '@app/core/model/rooms';
 import type { GoalEki, GoalSetting, SearchPlan } from '@app/core/model/search-plan';
+import { positionOf } from '@app/core/position';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { CreateApiModelService } from '@app/state/plan/create-api-model.service';
 
@@ -126,17 +127,19 @@ export class RepeatPlaceService {
     };
   }
 
-  /** Where an area's outline, the goals' places or the lines' stations lie. */
+  /** Where an area's outline, the goals' places or the lines' stations lie, as far as it is known. */
   getLocationList(list: ReachableArea | GoalSetting[] | ReachableLine[]): Point[] {
     return list.flatMap((entry, index) => {
       if ('ITEMS' in entry) {
         // Only the first outline counts.
-        return index ? [] : entry.ITEMS.map(({ COORD: [{ LAT, LON }] }) => pointAt(LAT[0], LON[0]));
+        return index
+          ? []
+          : entry.ITEMS.flatMap(({ COORD: [{ LAT, LON }] }) => pointAt(LAT[0], LON[0]));
       }
       if ('EKI' in entry) {
-        return entry.EKI.map((eki) => pointAt(eki.VAL_AVERAGE_LAT, eki.VAL_AVERAGE_LON));
+        return entry.EKI.flatMap((eki) => pointAt(eki.VAL_AVERAGE_LAT, eki.VAL_AVERAGE_LON));
       }
-      return entry.place ? [pointAt(entry.place.LAT, entry.place.LON)] : [];
+      return pointAt(entry.place?.LAT, entry.place?.LON);
     });
   }
 
@@ -191,7 +194,7 @@ export class RepeatPlaceService {
   }
 }
 
-const pointAt = (latitude: string, longitude: string): Point => ({
-  latitude: Number(latitude),
-  longitude: Number(longitude),
-});
+const pointAt = (...degrees: Parameters<typeof positionOf>): Point[] => {
+  const position = positionOf(...degrees);
+  return position ? [{ latitude: position.lat, longitude: position.lng }] : [];
+};
