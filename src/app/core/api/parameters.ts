@@ -1,4 +1,5 @@
 import { HttpContext, HttpContextToken } from '@angular/common/http';
+import { CommonConstants } from '@app/core/constants/common';
 
 /** The app's own note on a request. It is no text, so it never becomes a part of the query or the body. */
 const silence = Symbol('silence');
@@ -10,6 +11,12 @@ export type RequestParameters = Record<string, string | number | boolean | null 
 
 /** Goes with requests that users don't know of: their failure raises no alert. */
 export const silently: RequestParameters = { [silence]: true };
+
+/** The same for the three services that are told, too, that the app doesn't mind their failure. */
+export const unminded: RequestParameters = {
+  [CommonConstants.IgnoreHttpErrorHeader]: true,
+  ...silently,
+};
 
 /** Hands the note on to whoever requests come with. */
 export const silenceOf = (parameters: RequestParameters): RequestParameters =>

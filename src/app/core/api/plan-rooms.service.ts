@@ -3,7 +3,7 @@ import type { Observable } from 'rxjs';
 import type { RequestInput } from '@app/core/model/request-inputs';
 import type { AveragePrice, BuildMenu, RoomMain } from '@app/core/model/rooms';
 import { ApiServiceId } from './api-service-id';
-import { whenSet } from './parameters';
+import { unminded, whenSet } from './parameters';
 import { record, required, text, within } from './readers';
 import { readBuildings, readRoomPage } from './room-records';
 import { roomsOfPlan } from './search-parameters';
@@ -46,7 +46,8 @@ export class GetAveragePriceService {
 
   /**
    * The disclosure code "kj004" counts only what was listed in the last days. Screens ask again with
-   * every change of the plan and show no number after a failure, so no alert tells of it.
+   * every change of the plan and show no number after a failure, so no alert tells of it. How it has
+   * failed they do learn: who has more to ask doesn't wait for a silent server each time.
    */
   readonly getAvg = (input: RequestInput, JOHOKOKAI_CD?: string): Observable<AveragePrice> =>
     this.api.postTextContent(
@@ -54,8 +55,8 @@ export class GetAveragePriceService {
         SERVICE: ApiServiceId.GetAvgPriceService,
         ...roomsOfPlan(input),
         ...whenSet({ JOHOKOKAI_CD }),
+        ...unminded,
       },
       { successSelector: acceptedMain(record<AveragePrice>({ ROOM_COUNT: required(text) })) },
-      true,
     );
 }

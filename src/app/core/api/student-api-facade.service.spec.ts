@@ -2,9 +2,11 @@ import { HttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom } from 'rxjs';
 import { AppType } from '@app/core/model/app-type';
+import type { RequestInput } from '@app/core/model/request-inputs';
 import { CouplingMaintenance } from './coupling-maintenance.interceptor';
 import { ErrorAlert } from './global-error-handler';
 import { silently } from './parameters';
+import { GetAveragePriceService } from './plan-rooms.service';
 import { provideApi } from './provide-api';
 import type { Selectors } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
@@ -167,6 +169,14 @@ describe('replies', () => {
     await vi.advanceTimersByTimeAsync(1000);
     expect(await reply).toBe(failed);
     expect(open).toHaveBeenCalledOnce();
+  });
+
+  it('lets whoever counts rooms know that nobody has answered, and not the user', async () => {
+    fetch.mockRejectedValue(new TypeError('Failed to fetch'));
+    const input = { KIHON: {}, KODAWARI: {} } as RequestInput;
+    const reply = firstValueFrom(TestBed.inject(GetAveragePriceService).getAvg(input));
+    await expect(reply).rejects.toMatchObject({ name: 'HttpErrorResponse', status: 0 });
+    expect(open).not.toHaveBeenCalled();
   });
 
   it('notices the pairing maintenance in any reply, and passes it on', async () => {

@@ -7,11 +7,10 @@ import { ENVIRONMENT } from '@app/core/environment';
 import type { AppType } from '@app/core/model/app-type';
 import { ApiUrlCodec } from './api-url-codec';
 import { FacadeService } from './facade.service';
-import { contextOf, inTextForm, type RequestParameters, silently } from './parameters';
+import { contextOf, inTextForm, type RequestParameters, unminded } from './parameters';
 import { checkJson, checkXml, select, type Selectors } from './selectors';
 import { parseXml } from './xml';
 
-/** Three services are told that the app doesn't mind their failure. */
 const marker = CommonConstants.IgnoreHttpErrorHeader;
 const fullWidth: Record<string, string> = { '+': '＋', '=': '＝', '&': '＆', '%': '％' };
 
@@ -128,7 +127,7 @@ const complete = (parameters: RequestParameters) =>
   inTextForm({ ...parameters, APP_VERSION: AppInfo.Version.versionName });
 
 const mark = (parameters: RequestParameters, ignoreErrors: boolean): RequestParameters =>
-  ignoreErrors ? { ...parameters, [marker]: true, ...silently } : parameters;
+  ignoreErrors ? { ...parameters, ...unminded } : parameters;
 
 const leniently = (request: Observable<string>, ignoreErrors: boolean): Observable<unknown> =>
   request.pipe(
