@@ -184,7 +184,7 @@ describe('the area of a request', () => {
         TYPE: 'eki',
         SHOYOU_EKI_NM1: '22001,22002',
         SHOYOU_JIKAN1: '15',
-        SHOYOU_KAISUU1: 9,
+        SHOYOU_KAISUU1: 3,
         SHOYOU_KITEN: '0',
         SHOYOU_KEN_CD: '1',
       },

@@ -38,8 +38,11 @@ const {
   tatekouzouIndex,
 } = CoupleJokenConstants;
 
-/** More than any ride to school has: the server wants a number, and 0 means none at all. */
-const anyChanges = 9;
+/**
+ * The server wants a number, and 0 means none at all. Earlier versions of the app always told it so
+ * that any number of changes will do.
+ */
+const anyChanges = 3;
 
 const joinCodes = (items: readonly { CD: string[] }[]): string =>
   items.map((item) => item.CD[0]).join(',');

@@ -55,11 +55,16 @@ const emptyPlace = (): PlaceRecord => ({ NAME: '', ADDRESS: '', KEN: '', LAT: ''
 const readStations = (stored: GoalEki[]): GoalEki[] =>
   recordsOf<GoalEki>(stored).map((station) => ({ ...station, ekiName: station.ekiName ?? '' }));
 
+/** Earlier versions wrote a number above those that can be chosen when any will do. */
+const readChanges = (count: number | null): number | null =>
+  count !== null && count <= 2 ? count : null;
+
 const readGoal = (stored: GoalSetting | undefined): GoalSetting => {
   const goal = complete(stored, emptyGoal());
   return {
     ...goal,
     place: goal.place && complete(goal.place, emptyPlace()),
+    rideChangeCount: readChanges(goal.rideChangeCount),
     ekiList: readStations(goal.ekiList),
     ...(goal.goalEkiList && { goalEkiList: readStations(goal.goalEkiList) }),
   };

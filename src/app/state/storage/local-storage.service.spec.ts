@@ -84,12 +84,16 @@ describe('LocalStorageService', () => {
     appType = AppType.Couple;
     const train = { type: 'eki', place: { NAME: '見本商事' }, term: 30 };
     const [named, unnamed] = [{ ekiCd: '130101', ekiName: '桜町駅' }, { ekiCd: '130102' }];
-    const goals = [[{ ...train, ekiList: [named, unnamed] }], [{ ...train, ekiList: null }], null];
+    const goals = [
+      [{ ...train, rideChangeCount: 3, ekiList: [named, unnamed] }],
+      [{ ...train, rideChangeCount: 9, ekiList: null }],
+      null,
+    ];
     const plansOf = (goalSettings: unknown) => ({ planRepeatPlace: { goalSettings } });
     store('COUPLE_SEARCH', 'V3', goals.map(plansOf));
     const read = (place: object | null, ekiList: object[]) =>
       plansOf([
-        { place, ekiList },
+        { place, rideChangeCount: null, ekiList },
         { place: null, ekiList: [] },
       ]);
     expect(service.getAppSearch()).toMatchObject([
