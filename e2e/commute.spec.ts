@@ -2,6 +2,7 @@ import type { GoalSetting } from '../src/app/core/model/search-plan';
 import { emptyGoal } from '../src/app/state/plan/empty-goal';
 import { expect, type Page, test } from './fixtures';
 import { createPlan, createSchool, openPage, returnWith, topPage } from './records';
+import { dispatch } from './store-tools';
 import { line, touch } from './touch';
 
 const next = (page: Page) => topPage(page).getByRole('button', { name: '次へ進む' });
@@ -112,4 +113,8 @@ test('a student goes to school by train', async ({ page }) => {
   await expect(page.getByRole('heading', { name: 'マイページ' })).toBeVisible();
   await openPage(page, 'TrainSelectComponent');
   await expect(page.getByRole('button', { name: '通学時間で選ぶ', pressed: true })).toBeVisible();
+  // The pages above it change the plan.
+  const payload = { kenCd: '13', areaCd: '0', type: 'map', selectEnsen: [], updateFlag: false };
+  await dispatch(page, { type: '[AppSearch] Update Eki', payload });
+  await expect(page.getByRole('button', { name: '路線・駅から選ぶ', pressed: true })).toBeVisible();
 });

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonIcon } from '@ionic/angular/ion-icon';
@@ -50,10 +50,10 @@ import { WayPictureComponent } from './way-picture.component';
 export class TrainSelectComponent extends BaseComponent {
   private readonly plan = inject(Store).selectSignal(AppSearchSelectors.getPlan);
 
-  protected readonly isCommutingTimeSelected = computed(
-    () => this.plan()?.planRepeatPlace?.goalSettings[0]?.type === 'eki',
-  );
-  protected readonly isTrainStationsSelected = computed(() => !!this.plan()?.planEkiRosen);
+  // The plan is edited in place, so these are worked out anew each time.
+  protected readonly isCommutingTimeSelected = () =>
+    this.plan()?.planRepeatPlace?.goalSettings[0]?.type === 'eki';
+  protected readonly isTrainStationsSelected = () => !!this.plan()?.planEkiRosen;
 
   /** Stations are shown where they were chosen: in the list of a prefecture, else on the map. */
   protected goEkiSelect(): void {

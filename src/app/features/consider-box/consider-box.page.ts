@@ -131,11 +131,10 @@ export class ConsiderBoxComponent extends BaseComponent {
     source: this.hasMap,
     computation: () => null,
   });
-  protected readonly trainMode = computed(
-    () =>
-      !!this.plan()?.planEkiRosen ||
-      !!this.plan()?.planRepeatPlace?.goalSettings.some(({ type }) => type === 'eki'),
-  );
+  /** The plan is edited in place, so this is worked out anew each time. */
+  protected readonly trainMode = () =>
+    !!this.plan()?.planEkiRosen ||
+    !!this.plan()?.planRepeatPlace?.goalSettings.some(({ type }) => type === 'eki');
   /** Since the first list has come, each return to the page counts twice. */
   private isFirstGa = false;
 

@@ -102,7 +102,10 @@ export class PartConsiderComparisonComponent {
   protected readonly blocks = computed(() =>
     compareRows(this.search(), this.columns(), this.setting()),
   );
-  protected readonly rent = computed(() => this.rentRange.describe(this.search()));
+  /** The plan is edited in place: new columns come under the rent that it has now. */
+  protected readonly rent = computed(
+    () => this.columns() && this.rentRange.describe(this.search()),
+  );
   protected readonly facts = facts;
   protected readonly nameOf = nameOf;
 
