@@ -1,17 +1,10 @@
 // @vitest-environment jsdom
 import '@angular/compiler';
-import { createApplication } from '@angular/platform-browser';
 import { isDeepStrictEqual } from 'node:util';
-import { firstValueFrom } from 'rxjs';
-import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { ApiServiceId } from '../../src/app/core/api/api-service-id';
-import { ErrorAlert } from '../../src/app/core/api/global-error-handler';
-import { provideApi } from '../../src/app/core/api/provide-api';
-import { ENVIRONMENT } from '../../src/app/core/environment';
-import { AppType } from '../../src/app/core/model/app-type';
-import { environment } from '../../src/environments/environment.test';
-import { startTestServer } from '../testing';
-import { calls, type Get } from './calls';
+import { useAlteredReplies } from './altered-replies';
+import { calls } from './calls';
 
 /** What may stand in the place of a value. In XML null is an element that is missing. */
 const oddValues = [null, '', 7, 'odd'];
@@ -128,53 +121,16 @@ const isRefusal = (result: unknown): boolean =>
 /** Everything that a shop's page shows is required, so there one odd value may well cost the page. */
 const tolerant = calls.filter(({ service }) => service !== ApiServiceId.ApKaiinDetailService);
 
-const realFetch = globalThis.fetch;
-let server: Awaited<ReturnType<typeof startTestServer>>;
-let get: Get;
-
-beforeAll(async () => {
-  server = await startTestServer();
-  const { injector } = await createApplication({
-    providers: [
-      provideApi(),
-      { provide: ENVIRONMENT, useValue: { ...environment, marvoApiHost: server.address } },
-      { provide: ErrorAlert, useValue: { open: () => undefined } },
-    ],
-  });
-  get = (type) => injector.get(type);
-  vi.stubGlobal('appType', AppType.Couple);
-  vi.spyOn(console, 'error').mockReturnValue();
-});
-afterAll(() => {
-  vi.unstubAllGlobals();
-  server.stop();
-});
+const { record } = useAlteredReplies();
 
 it.each(tolerant)('$service: an odd value costs no other', { timeout: 20_000 }, async (call) => {
-  const replies = new Map<string, string>();
-  const nameOf = (url: unknown, body: unknown) => /SERVICE=(\w+)/.exec(`${body} ${url}`)![1];
-  const ask = () =>
-    firstValueFrom(call.ask(get, '')).catch((error: unknown) => ({ failed: error }));
-
-  vi.stubGlobal('fetch', async (url: string, options: RequestInit) => {
-    // The last test took its time, so the server may just have closed the idle connection.
-    const reply = await realFetch(url, options).catch(() => realFetch(url, options));
-    replies.set(nameOf(url, options.body), await reply.clone().text());
-    return reply;
-  });
-  await ask();
-  vi.stubGlobal('fetch', async (url: string, options: RequestInit) => {
-    return new Response(replies.get(nameOf(url, options.body)));
-  });
-  const reply = replies.get(call.service)!;
+  const { reply, read } = await record(call);
   const isXml = reply.startsWith('<');
   const text = isXml ? shortenXml(reply) : reply;
-  replies.set(call.service, text);
-  const good = await ask();
+  const good = await read(text);
   const found: string[] = [];
   for (const odd of isXml ? oddXml(text) : oddJson(text)) {
-    replies.set(call.service, odd.text);
-    const result = await ask();
+    const result = await read(odd.text);
     const others = odd.isOneOfMany ? 'the outermost list' : 'no list';
     const losses = !isRefusal(result)
       ? lossesOf(good, result, odd.hadList ? others : 'all lists')

@@ -9,9 +9,9 @@ import type {
 import { ApiServiceId } from './api-service-id';
 import { createMemberDetail } from './member-detail';
 import { type RequestParameters, whenSet } from './parameters';
-import { aloneTexts, list, record, texts, within } from './readers';
+import { aloneTexts, list, record, texts } from './readers';
 import { rental } from './search-parameters';
-import { acceptedMain } from './selectors';
+import { acceptedMain, xmlMain } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
 import type { XmlRecord } from './xml';
 
@@ -81,7 +81,7 @@ export class CallcrayonService {
   private request(parameters: RequestParameters): Observable<FreeDial> {
     return this.api.getXMLContent(
       { SERVICE: ApiServiceId.GetFreeDialService, ...rental, ...parameters },
-      { successSelector: within(['DATA', 'MAIN'], record<FreeDial>(aloneTexts('TELNO'))) },
+      { successSelector: xmlMain(record<FreeDial>(aloneTexts('TELNO'))) },
     );
   }
 }

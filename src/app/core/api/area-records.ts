@@ -13,25 +13,25 @@ import { positionOf } from '../position';
 import {
   alone,
   aloneTexts,
+  answer,
   digits,
   list,
   number,
   type Reader,
   record,
-  required,
   text,
   texts,
 } from './readers';
 
 // What has no name can't be chosen by anybody.
 
-export const readLineGroups: Reader<EnsenReplyGroup[]> = list(
-  record({
-    ENSEN: list(
-      record<EnsenReplyItem>(texts('CD', 'NAME', 'COLOR_CD')),
-      ({ CD, NAME }) => CD && NAME,
-    ),
-  }),
+const lineOfGroup = record<EnsenReplyItem>(texts('CD', 'NAME', 'COLOR_CD'));
+
+export const readLineGroups = answer(
+  list(
+    record<EnsenReplyGroup>({ ENSEN: list(lineOfGroup, ({ CD, NAME }) => CD && NAME) }),
+    ({ ENSEN }) => ENSEN.length,
+  ),
 );
 
 const station = record<StationListEki>({
@@ -45,7 +45,7 @@ const line = record<StationListEnsen>({
 });
 
 export const readStationList: Reader<StationListReply[]> = list(
-  record({ ENSEN_LIST: alone(record({ ENSEN: list(line, ({ CODE }) => CODE[0]) })) }),
+  record({ ENSEN_LIST: alone(record({ ENSEN: answer(list(line, ({ CODE }) => CODE[0])) })) }),
 );
 
 const city = record<ShikuCityEntry>({
@@ -63,12 +63,14 @@ export const readCities: Reader<ShikuAreaEntry[]> = list(
 );
 
 /** Nor can anything be searched around a place without a position. */
-const places = list(
-  record<PlaceRecord>(texts('NAME', 'ICON_TYPE', 'ADDRESS', 'KEN', 'KEN_NM', 'LAT', 'LON')),
-  ({ NAME, LAT, LON }) => NAME && positionOf(LAT, LON),
+const places = answer(
+  list(
+    record<PlaceRecord>(texts('NAME', 'ICON_TYPE', 'ADDRESS', 'KEN', 'KEN_NM', 'LAT', 'LON')),
+    ({ NAME, LAT, LON }) => NAME && positionOf(LAT, LON),
+  ),
 );
 
 export const readPlaces: Reader<PlaceSearchResult> = record<PlaceSearchResult>({
   NEXT_PAGE_TOKEN: text,
-  PLACE_LIST: required(places),
+  PLACE_LIST: places,
 });

@@ -12,7 +12,7 @@ import { readCities, readLineGroups, readPlaces, readStationList } from './area-
 import { type RequestParameters, silently, whenPresent, whenSet } from './parameters';
 import { record, required, text, within } from './readers';
 import { AREA, rental } from './search-parameters';
-import { upperMain } from './selectors';
+import { upperMain, xmlMain } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
 
 /** The railway lines of a prefecture. */
@@ -27,8 +27,6 @@ export class SearchEnsenService {
     );
   }
 }
-
-const stationList = record({ KEN: readStationList });
 
 interface StationQuestion {
   ken_cd: string | null;
@@ -80,7 +78,7 @@ export class StationListService {
       },
       // Nothing found is an empty reply.
       {
-        successSelector: within(['DATA', 'MAIN'], (main) => stationList(main).KEN),
+        successSelector: xmlMain(within(['KEN'], readStationList)),
       },
     );
   }

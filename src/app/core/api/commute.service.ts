@@ -11,16 +11,18 @@ import type { GoalSetting, PlaceRecord } from '@app/core/model/search-plan';
 import { positionOf } from '../position';
 import { ApiServiceId } from './api-service-id';
 import { whenPresent } from './parameters';
-import { alone, digits, list, record, required, text, texts } from './readers';
+import { alone, answer, digits, list, record, text, texts } from './readers';
 import { preferences } from './search-parameters';
 import { acceptedMain } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
 
-const stationsNear = list(
-  record<GoalStation>(
-    texts('VALKEN_CD', 'KEN_ENSENEKI_CD', 'EKI_NM', 'ENSEN_CD', 'ENSEN_NM', 'LAT', 'LON'),
+const stationsNear = answer(
+  list(
+    record<GoalStation>(
+      texts('VALKEN_CD', 'KEN_ENSENEKI_CD', 'EKI_NM', 'ENSEN_CD', 'ENSEN_NM', 'LAT', 'LON'),
+    ),
+    ({ KEN_ENSENEKI_CD, EKI_NM }) => KEN_ENSENEKI_CD && EKI_NM,
   ),
-  ({ KEN_ENSENEKI_CD, EKI_NM }) => KEN_ENSENEKI_CD && EKI_NM,
 );
 
 const timeOf = record<{ TIME: string }>(texts('TIME'));
@@ -30,21 +32,25 @@ const outline = list(
   record({ COORD: alone(record({ LAT: alone(text), LON: alone(text) })) }),
   ({ COORD: [{ LAT, LON }] }) => positionOf(LAT[0], LON[0]),
 );
-const area = required(list(record<ReachableArea[0]>({ ITEMS: outline })));
+const area = answer(
+  list(record<ReachableArea[0]>({ ITEMS: outline }), ({ ITEMS }) => ITEMS.length),
+);
 
-const linesInReach = list(
-  record<ReachableLine>({
-    ...texts('CODE', 'NAME', 'COLOR_CD'),
-    EKI: list(
-      record<ReachableStation>({
-        ...texts('CODE', 'NAME', 'VALKEN_CD', 'ENSEN_CD', 'VAL_AVERAGE_LAT', 'VAL_AVERAGE_LON'),
-        ...texts('LAT', 'LON'),
-        ROOM_COUNT: digits,
-      }),
-      ({ CODE, NAME }) => CODE && NAME,
-    ),
-  }),
-  ({ CODE, NAME }) => CODE && NAME,
+const linesInReach = answer(
+  list(
+    record<ReachableLine>({
+      ...texts('CODE', 'NAME', 'COLOR_CD'),
+      EKI: list(
+        record<ReachableStation>({
+          ...texts('CODE', 'NAME', 'VALKEN_CD', 'ENSEN_CD', 'VAL_AVERAGE_LAT', 'VAL_AVERAGE_LON'),
+          ...texts('LAT', 'LON'),
+          ROOM_COUNT: digits,
+        }),
+        ({ CODE, NAME }) => CODE && NAME,
+      ),
+    }),
+    ({ CODE, NAME }) => CODE && NAME,
+  ),
 );
 
 /** The stations near a place, nearest first. */

@@ -1,13 +1,23 @@
-import { kodawariCodes } from '@app/core/constants/condition-codes';
 import type {
   ComparedCondition,
   FavoriteBukkenItem,
   FavoriteBukkenMenu,
   FavoriteComparisonRow,
 } from '@app/core/model/favourites';
-import { countOf, each, list, type Reader, record, required, text, texts } from './readers';
+import {
+  answer,
+  byName,
+  countOf,
+  list,
+  type Reader,
+  record,
+  required,
+  text,
+  texts,
+} from './readers';
 
-const favourite = record<FavoriteBukkenItem>({
+/** Also for what the phone remembers of one. */
+export const readFavourite = record<FavoriteBukkenItem>({
   ...texts('cd', 'name', 'room_id', 'tatemono_id', 'price', 'kanrihi', 'addr', 'access'),
   ...texts('new_pano_type', 'newmark', 'layout_type', 'lat', 'lon', 'map_use_flg', 'appeal'),
   ...texts('kaiin_name', 'staff_name', 'staff_img', 'tenpo_kai_no', 'freedialFlg'),
@@ -17,31 +27,32 @@ const favourite = record<FavoriteBukkenItem>({
   img: record(texts('shashin', 'mdr')),
 });
 
-// Whatever the list lacks counts as ended, so a reply without the list must not pass for an empty one.
 const favourites = record<FavoriteBukkenMenu>({
   bukken_count: text,
-  bukken_list: record({ bukken: required(list(favourite, ({ cd }) => cd)) }),
+  bukken_list: record({ bukken: answer(list(readFavourite, ({ cd }) => cd)) }),
 });
 
+/**
+ * Whatever the list lacks counts as ended, and the plan forgets it in the end. So an empty one is an
+ * answer only when the reply counts none.
+ */
 export const readFavourites: Reader<FavoriteBukkenMenu> = (value) => {
   const menu = favourites(value);
-  return { ...menu, bukken_count: countOf(menu.bukken_count, menu.bukken_list.bukken) };
+  const { bukken } = menu.bukken_list;
+  if (!bukken.length) required(text)(menu.bukken_count);
+  return { ...menu, bukken_count: countOf(menu.bukken_count, bukken) };
 };
 
 const condition = record<ComparedCondition>(texts('RESULT', 'BUKKEN_VALUE'));
-const basicConditions = [
-  ...(['MADORI', 'EKITOHO', 'CHIKUNENSU', 'MENSEKI', 'SHUMOKU', 'STRUCTURE'] as const),
-];
-const preferences = kodawariCodes.map(({ code }) => code);
 
-export const readComparedFavourites: Reader<FavoriteComparisonRow[]> = required(
-  list(
-    record<FavoriteComparisonRow>({
-      ...texts('BUKKEN_NO', 'TATEMONO_NM', 'HEYA_NO', 'SHASHIN', 'MDR', 'ADDRESS', 'ACCESS'),
-      ...texts('CHINRYO', 'KANRIHI', 'SHIKIKIN', 'REIKIN', 'MESSAGE'),
-      BSC_COND: record(each(basicConditions, condition)),
-      DTL_COND: record(each(preferences, condition)),
-    }),
-    ({ BUKKEN_NO }) => BUKKEN_NO,
-  ),
+/** As `readFavourite`. */
+export const readComparedFavourite = record<FavoriteComparisonRow>({
+  ...texts('BUKKEN_NO', 'TATEMONO_NM', 'HEYA_NO', 'SHASHIN', 'MDR', 'ADDRESS', 'ACCESS'),
+  ...texts('CHINRYO', 'KANRIHI', 'SHIKIKIN', 'REIKIN', 'MESSAGE'),
+  BSC_COND: byName(condition),
+  DTL_COND: byName(condition),
+});
+
+export const readComparedFavourites = answer(
+  list(readComparedFavourite, ({ BUKKEN_NO }) => BUKKEN_NO),
 );

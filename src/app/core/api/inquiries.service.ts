@@ -17,9 +17,20 @@ import type {
 import { ApiServiceId } from './api-service-id';
 import { GetCsrfTokenService } from './pairing.service';
 import { silently, whenSet } from './parameters';
-import { list, number, type Reader, record, required, text, texts, within } from './readers';
+import {
+  answer,
+  countOf,
+  list,
+  number,
+  type Reader,
+  record,
+  required,
+  text,
+  texts,
+  within,
+} from './readers';
 import { rental } from './search-parameters';
-import { dataMain, type DataReply } from './selectors';
+import { dataMain, type DataReply, failure } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
 
 /** Of several messages the first one counts. */
@@ -29,9 +40,17 @@ const validation = {
     record<ToiValidationResult>({ CODE: required(text), VALIDATE_MESSAGE: text }),
   ),
 };
-const resultOf = <Result>(read: Reader<Result>) => within(['ROOT', 'RESULT'], read);
 
-const property = record<InquiryPropertyItem>({
+/** An empty number says that a listing has ended, so a reply without its result must not pass for it. */
+const resultOf =
+  <Result>(read: Reader<Result>) =>
+  ({ ROOT }: { ROOT?: { RESULT?: unknown } }): Result => {
+    if (!ROOT?.RESULT) throw failure('', 'The reply has no result.');
+    return read(ROOT.RESULT);
+  };
+
+/** Also for what the phone remembers of one. */
+export const readInquiryProperty = record<InquiryPropertyItem>({
   ...texts('cd', 'name', 'madori', 'tate_ms', 'kai', 'price', 'kanrihi', 'shikikin', 'reikin'),
   ...texts('kaiin_name', 'addr', 'access', 'chikunen', 'storey', 'tatemono_id', 'room_id'),
   ...texts('ken_cd', 'shiku_cd', 'tenpoCode', 'tenpoKaiNo', 'freedial_flg', 'layout_type'),
@@ -41,8 +60,13 @@ const property = record<InquiryPropertyItem>({
 });
 const properties = record<InquiryPropertyList>({
   bukken_count: number,
-  bukken_list: record({ bukken: list(property, ({ cd }) => cd) }),
+  bukken_list: record({ bukken: answer(list(readInquiryProperty, ({ cd }) => cd)) }),
 });
+const readProperties: Reader<InquiryPropertyList> = (value) => {
+  const found = properties(value);
+  const count = countOf(String(found.bukken_count), found.bukken_list.bukken);
+  return { ...found, bukken_count: Number(count) };
+};
 
 const telephone = ({ tel1, tel2, tel3 }: Pick<BukkenToiValidateParam, 'tel1' | 'tel2' | 'tel3'>) =>
   tel1 && tel2 && tel3 ? { TEL1: tel1, TEL2: tel2, TEL3: tel3 } : {};
@@ -55,7 +79,7 @@ export class GetPropertyListService {
   getPropertyList(numbers: string[]): Observable<InquiryPropertyList> {
     return this.api.postJSONContent(
       { SERVICE: ApiServiceId.GetPropertyListService, ...rental, bukken_no: numbers.join() },
-      { successSelector: dataMain(properties) },
+      { successSelector: dataMain(readProperties) },
     );
   }
 }

@@ -2,41 +2,35 @@ import { inject, Injectable } from '@angular/core';
 import type { Observable } from 'rxjs';
 import type { RequestInput, TraceInput } from '@app/core/model/request-inputs';
 import type { MapIcon, MapIconMenu, MapRoom, RoomAggregateMap } from '@app/core/model/rooms';
-import { positionOf } from '../position';
 import { ApiServiceId } from './api-service-id';
 import { type RequestParameters, whenSet } from './parameters';
-import { digits, list, type Reader, record, required, text, texts, within } from './readers';
+import { answer, countOf, digits, list, type Reader, record, text, texts, within } from './readers';
 import { AREA, areaOf, defaultSort, KEIYAKU, preferences, rental } from './search-parameters';
 import { dataMain } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
 
-/** Without a position there is nothing to put on the map. */
-const icons = list(
-  record<MapIcon>({ ...texts('id', 'lat', 'lon'), count: digits }),
-  ({ id, lat, lon }) => id && positionOf(lat, lon),
-);
-const iconList = (mapicon: Reader<MapIcon[]>) => ({ mapicon_list: record({ mapicon }) });
-
-const rooms = list(
-  record<MapRoom>({
-    ...texts('cd', 'tatemono_id', 'room_id', 'madori', 'tate_ms', 'price', 'kanrihi', 'shikikin'),
-    ...texts('reikin', 'chikunen', 'addr', 'access'),
-    img: record(texts('shashin', 'mdr')),
-  }),
-  ({ cd }) => cd,
-);
-const roomList = (bukken: Reader<MapRoom[]>) => ({ bukken_list: record({ bukken }) });
-
-const readRooms = record<RoomAggregateMap>({
-  room_count: text,
-  ...roomList(required(rooms)),
-  ...iconList(icons),
+const icon = record<MapIcon>({ ...texts('id', 'lat', 'lon'), count: digits });
+const icons = record<MapIconMenu>({
+  mapicon_list: record({ mapicon: answer(list(icon, ({ id }) => id)) }),
 });
-const readIcons = record<RoomAggregateMap>({
-  room_count: text,
-  ...roomList(rooms),
-  ...iconList(required(icons)),
+
+const room = record<MapRoom>({
+  ...texts('cd', 'tatemono_id', 'room_id', 'madori', 'tate_ms', 'price', 'kanrihi', 'shikikin'),
+  ...texts('reikin', 'chikunen', 'addr', 'access'),
+  img: record(texts('shashin', 'mdr')),
 });
+const rooms = record<Omit<RoomAggregateMap, keyof MapIconMenu>>({
+  room_count: text,
+  bukken_list: record({ bukken: answer(list(room, ({ cd }) => cd)) }),
+});
+
+/** Only the rooms of icons come; those of a box are just counted. */
+const readIcons: Reader<RoomAggregateMap> = (value) => ({ ...rooms(value), ...icons(value) });
+const readRooms: Reader<RoomAggregateMap> = (value) => {
+  const found = readIcons(value);
+  countOf(found.room_count, found.bukken_list.bukken);
+  return found;
+};
 
 /** The whole country at the closest zoom: the plan decides, not what the map shows. */
 const wholeMap = { LONMAX: 160, LONMIN: 0, LATMAX: 60, LATMIN: 0, SCALE: 19 };
@@ -63,7 +57,7 @@ export class MapIconListService {
         ...area,
         SCALE: wholeMap.SCALE,
       },
-      { successSelector: dataMain(within(['menu'], record(iconList(required(icons))))) },
+      { successSelector: dataMain(within(['menu'], icons)) },
     );
   };
 }

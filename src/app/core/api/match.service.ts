@@ -18,7 +18,7 @@ import type {
 } from '@app/core/model/rooms';
 import { ApiServiceId } from './api-service-id';
 import { type RequestParameters, silently, whenSet } from './parameters';
-import { flag, list, type Reader, record, required, text, texts } from './readers';
+import { flag, list, type Reader, record, text, texts, textUnlessZero } from './readers';
 import { areaOf, KEIYAKU, rental } from './search-parameters';
 import { dataMain, type DataReply, unchecked } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
@@ -29,18 +29,24 @@ export interface ComparisonCondition {
   kodawari: KodawariBlock;
 }
 
-/** Per cent as text; some replies write that there is none. */
-const percent: Reader<string> = (value) => text(value).replace('null', '');
+/** An entry without its number can only be about the property that was asked for alone. */
+const numberOf =
+  (asked: string): Reader<string> =>
+  (value) =>
+    text(value) || asked;
 
-const rates = list(
-  record<ConcordanceRateEntry>({
-    ...texts('bukkenNo', 'exists'),
-    concordanceRate: percent,
-    // The number 0 stands for a partner without a plan.
-    partnerConcordanceRate: (value) => (value === 0 ? '' : percent(value)),
-  }),
-  ({ bukkenNo }) => bukkenNo,
-);
+/** Per cent as text; some replies write that there is none. */
+const percent: Reader<string> = (value) => textUnlessZero(value).replace('null', '');
+
+const ratesOf = (asked: string) =>
+  list(
+    record<ConcordanceRateEntry>({
+      bukkenNo: numberOf(asked),
+      exists: textUnlessZero,
+      concordanceRate: percent,
+      partnerConcordanceRate: percent,
+    }),
+  );
 
 const comparedConditions = list(
   record<ComparisonRow>({
@@ -49,18 +55,16 @@ const comparedConditions = list(
   }),
   ({ jokenCode, jokenTagName }) => jokenCode || jokenTagName,
 );
-const comparisons = record<ComparisonList>({
-  comparisonList: required(
-    list(
+const comparisonsOf = (asked: string) =>
+  record<ComparisonList>({
+    comparisonList: list(
       record<ComparisonListEntry>({
-        bukkenNo: text,
+        bukkenNo: numberOf(asked),
         comparisonTable: comparedConditions,
         partnerComparisonTable: comparedConditions,
       }),
-      ({ bukkenNo }) => bukkenNo,
     ),
-  ),
-});
+  });
 
 /** How well properties match a plan. Lists do without the rates when they can't be had. */
 @Injectable({ providedIn: 'root' })
@@ -100,7 +104,7 @@ export class GetConcordanceRateService {
       },
       {
         successSelector: ({ data }: Partial<DataReply<{ concordanceRateList?: unknown } | null>>) =>
-          rates(data?.main?.concordanceRateList),
+          ratesOf(bukkenId)(data?.main?.concordanceRateList),
       },
       true,
     );
@@ -175,7 +179,10 @@ export class GetConditionComparisonListService {
   private execute(parameters: RequestParameters): Observable<ComparisonList> {
     return this.api.getJSONContent(
       { SERVICE: ApiServiceId.GetConditionComparisonListService, ...parameters },
-      { errorSelector: unchecked, successSelector: dataMain(comparisons) },
+      {
+        errorSelector: unchecked,
+        successSelector: dataMain(comparisonsOf(String(parameters['BUKKEN_NO']))),
+      },
     );
   }
 }

@@ -4,7 +4,7 @@ import type { AppType } from '@app/core/model/app-type';
 import type { InfoContent, PrivateInfo, PublicInfo, ReadMarkReply } from '@app/core/model/notice';
 import { ApiServiceId } from './api-service-id';
 import type { RequestParameters } from './parameters';
-import { flag, list, number, optional, record, text, texts } from './readers';
+import { flag, list, number, optional, type Reader, record, text, texts } from './readers';
 import { acceptedMain, type DataReply, failure } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
 
@@ -14,8 +14,14 @@ export interface AppInfoReply {
   infoPublic: PublicInfo[];
 }
 
+/** A moment in units of so many milliseconds, which may also be written out. */
+const dateIn =
+  (unit: number): Reader<number> =>
+  (value) =>
+    number(value) || Date.parse(text(value)) / unit || 0;
+
 const content = record<InfoContent>({
-  date: optional(number),
+  date: optional(dateIn(1000)),
   figTitle: optional(text),
   imgUrl: optional(text),
   movieContent: optional(record(texts('url', 'poster'))),
@@ -30,7 +36,7 @@ const notices = record<AppInfoReply>({
     record<PrivateInfo>({
       ...texts('infoId', 'infoClass', 'infoContent'),
       infoRead: flag,
-      date: number,
+      date: dateIn(1),
     }),
     ({ infoId }) => infoId,
   ),

@@ -30,7 +30,7 @@ export class GetCsrfTokenService {
       { SERVICE: ApiServiceId.GetCsrfTokenService, ...further },
       {
         errorSelector: unchecked,
-        successSelector: acceptedMain(within(['token'], text)),
+        successSelector: acceptedMain(within(['token'], required(text))),
       },
       type,
     );
@@ -128,7 +128,11 @@ export class GetTalkStatusService {
   getStatus(): Observable<boolean> {
     return this.api.postJSONContent(
       { SERVICE: ApiServiceId.GetTalkStatusService, ...silently },
-      { successSelector: acceptedMain((main) => within(['status'], text)(main) === '1') },
+      {
+        successSelector: acceptedMain(
+          within(['status'], (status) => required(text)(status) === '1'),
+        ),
+      },
     );
   }
 }

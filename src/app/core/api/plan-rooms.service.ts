@@ -7,7 +7,7 @@ import { unminded, whenSet } from './parameters';
 import { record, required, text, within } from './readers';
 import { readBuildings, readRoomPage } from './room-records';
 import { roomsOfPlan } from './search-parameters';
-import { acceptedMain, dataMain } from './selectors';
+import { acceptedMain, dataMain, xmlMain } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
 
 // Each of these services asks one question, whatever the kind of the plan's area: the input tells it.
@@ -20,7 +20,7 @@ export class GetRoomAggregateListService {
   readonly getRoomList = (input: RequestInput, page: number): Observable<RoomMain> =>
     this.api.postJSONContent(
       { SERVICE: ApiServiceId.GetRoomAggregateListService, ...roomsOfPlan(input, page) },
-      { successSelector: dataMain(readRoomPage) },
+      { successSelector: dataMain((main) => readRoomPage(main, page === 1)) },
     );
 }
 
@@ -35,7 +35,7 @@ export class GetTatemonoBukkenListAppService {
         SERVICE: ApiServiceId.GetTatemonoBukkenListAppService,
         ...roomsOfPlan(input, page, { heyaNayoseFlg: 1 }),
       },
-      { successSelector: within(['DATA', 'MAIN', 'MENU'], readBuildings) },
+      { successSelector: xmlMain(within(['MENU'], (menu) => readBuildings(menu, page === 1))) },
     );
 }
 

@@ -9,19 +9,21 @@ import type {
 import { detailFields } from '@app/core/model/property-detail';
 import {
   alone,
+  answer,
   byName,
   each,
   list,
   optional,
+  placesOf,
   type Reader,
   record,
   required,
   text,
   texts,
+  textUnlessZero,
 } from './readers';
 
 const { copied, filled, money, flags } = detailFields;
-const detailTexts = [copied, filled, money, flags].flatMap((fields) => Object.values(fields));
 
 const bus = optional(record<BusAccess>(texts('BUS_RIDE_TIME', 'WALKING_TIME')));
 
@@ -31,16 +33,20 @@ const works: Reader<string[]> = (value) => (Array.isArray(value) ? list(text)(va
 const nearbyPlace = record({
   CIRCUMFERENCE_INSTITUTION: record(texts('INSTITUTION_NAME', 'DISTANCE', 'IMG_URL')),
 });
+const image = record<PropertyImage>(texts('URL', 'CATEGORY', 'CAPTION'));
 
 export const readPropertyDetail = record<PropertyDetailReply>({
-  ...each(detailTexts, text),
+  ...each([...Object.values(copied), ...Object.values(flags)], text),
+  // Agents write 0 where there is nothing to pay.
+  ...each([...Object.values(filled), ...Object.values(money)], textUnlessZero),
   ...texts('BUKKEN_COUNT', 'LAT', 'LON', 'MAP_PIN_FLG', 'HOUI', 'KIVORA_BIKOU'),
   ACCESS_USE_BUS_INFO: bus,
   ACCESS2_USE_BUS_INFO: bus,
   ACCESS3_USE_BUS_INFO: bus,
   BIKO_LIST: record({ BIKO: list(text) }),
   IMG: byName(text),
-  CIRCUMFERENCE_INSTITUTION_LIST: list(nearbyPlace),
+  // Their pictures follow the same order, so that neither list may lose what is empty.
+  CIRCUMFERENCE_INSTITUTION_LIST: (value) => placesOf(value).map(nearbyPlace),
   APPEAL: record(texts('VIEW_FLG', 'STAFF_NAME', 'MESSAGE', 'STAFF_IMG_URL')),
   PANORAMA: record(texts('NEW_PANO_TYPE', 'NEW_PANO_URL', 'VR_PANO_URL')),
   PET_LIST: record({ PET: optional(list(text)) }),
@@ -54,10 +60,10 @@ export const readPropertyDetail = record<PropertyDetailReply>({
   }),
 });
 
-export const readImages = list(
-  record<PropertyImage>(texts('URL', 'CATEGORY', 'CAPTION')),
-  ({ URL }) => URL,
-);
+export const readImages = answer((value) => {
+  const images = placesOf(value).map(image);
+  return images.some(({ URL }) => URL) ? images : [];
+});
 
 export const readPreferences = record<BukkenKodawari>({
   BUKKEN: required(
@@ -66,7 +72,7 @@ export const readPreferences = record<BukkenKodawari>({
 });
 
 export const readCompanies = record({
-  aggregatedPropertyList: required(
+  aggregatedPropertyList: answer(
     list(
       record<AggregatedProperty>({
         ...texts('propertyId', 'kaiLinkNo', 'tenpoId', 'tenpoName', 'torihikitaiyou'),

@@ -6,26 +6,35 @@ import { failure } from './selectors';
  */
 export type Reader<Value> = (value: unknown) => Value;
 
-const isThere = (value: unknown): boolean => value != null && value !== '';
+/** Besides their own form, lists may come as a record whose names are the places of the entries. */
+const isList = (value: unknown): value is object =>
+  typeof value === 'object' &&
+  value !== null &&
+  Object.keys(value).every((name) => /^\d+$/.test(name));
+
+/** What is empty has many forms: no value, `false`, and texts, lists and records without content. */
+const isThere = (value: unknown): boolean =>
+  typeof value === 'object'
+    ? Object.values(value ?? {}).some(isThere)
+    : value !== undefined && value !== '' && value !== false;
 
 /** XML has everything in lists, and other replies may put an only record into one. */
-const only = (value: unknown): unknown => (Array.isArray(value) ? value[0] : value);
+const only = (value: unknown): unknown => (isList(value) ? Object.values(value)[0] : value);
 
 /** Empty when it is missing. */
 export const text: Reader<string> = (value) => {
   const found = only(value);
-  return found == null || typeof found === 'object' ? '' : String(found);
+  return found == null || found === false || typeof found === 'object' ? '' : String(found);
 };
+
+/** Empty for the number 0 too, where it says that there is nothing. */
+export const textUnlessZero: Reader<string> = (value) => (value === 0 ? '' : text(value));
 
 /** 0 when it is missing, or no number. */
 export const number: Reader<number> = (value) => Number(text(value)) || 0;
 
 /** A number that travels as text. */
 export const digits: Reader<string> = (value) => String(number(value));
-
-/** A reply's own count of its entries; a missing one is made up for by those that have come. */
-export const countOf = (count: string, entries: readonly unknown[]): string =>
-  Number(count) ? count : String(entries.length);
 
 export const flag: Reader<boolean> = (value) => ['1', 'true'].includes(text(value));
 
@@ -39,18 +48,44 @@ export const optional =
 export const required =
   <Value>(read: Reader<Value>): Reader<Value> =>
   (value) => {
-    if (!isThere(value)) throw failure('', 'The reply lacks what it is about.');
-    return read(value);
+    const found = read(value);
+    if (!isThere(found)) throw failure('', 'The reply lacks what it is about.');
+    return found;
   };
 
-/**
- * Empty when it is missing; an only entry may come without its list. Entries without a code are left
- * out, because nothing could tell them apart.
- */
+/** All places of a list, empty ones too. An only entry may come without its list. */
+export const placesOf = (value: unknown): unknown[] => {
+  if (isList(value)) return Object.values(value);
+  return isThere(value) ? [value] : [];
+};
+
+/** Entries without a code are left out, because nothing could tell them apart. */
 export const list =
   <Item>(read: Reader<Item>, codeOf: (item: Item) => unknown = () => true): Reader<Item[]> =>
   (value) =>
-    [value].flat().filter(isThere).map(read).filter(codeOf);
+    placesOf(value).filter(isThere).map(read).filter(codeOf);
+
+/**
+ * The list that a reply is about. An empty one is an answer, but when entries have come and none can be
+ * read, the call fails.
+ */
+export const answer =
+  <Item>(read: Reader<Item[]>): Reader<Item[]> =>
+  (value) => {
+    const entries = read(value);
+    if (!entries.length && isThere(value)) throw failure('', 'No entry of the reply can be read.');
+    return entries;
+  };
+
+/**
+ * A reply's own count of what it is about; a missing one is made up for by the entries that have come.
+ * The call fails when they are counted and don't come, unless it asked for what follows them.
+ */
+export const countOf = (count: string, entries: readonly unknown[], isFirst = true): string => {
+  if (!Number(count)) return String(entries.length);
+  if (isFirst && !entries.length) throw failure('', 'The reply lacks the entries that it counts.');
+  return count;
+};
 
 /** Has all its fields, also when it is missing itself. */
 export const record = <Value extends object>(fields: {
@@ -68,12 +103,14 @@ export const alone =
   <Value>(read: Reader<Value>): Reader<Value[]> =>
   (value) => [read(value)];
 
-/** The values of a record whose names nobody knows before. */
+/** The values of a record whose names nobody knows before, without empty ones. */
 export const byName =
   <Value>(read: Reader<Value>): Reader<Record<string, Value>> =>
   (value) =>
     Object.fromEntries(
-      Object.entries(Object(only(value)) as object).map(([name, each]) => [name, read(each)]),
+      Object.entries(Object(only(value)) as object)
+        .filter(([, each]) => isThere(each))
+        .map(([name, each]) => [name, read(each)]),
     );
 
 /** The same reader for several fields of a record. */
@@ -89,10 +126,10 @@ export const texts = <Name extends string>(...names: readonly Name[]) => each(na
 export const aloneTexts = <Name extends string>(...names: readonly Name[]) =>
   each(names, alone(text));
 
-/** Reads what lies under a name, or under several in turn, and has to be there. */
-export const within = <Value>(names: readonly string[], read: Reader<Value>): Reader<Value> =>
-  names.reduceRight<Reader<Value>>(
-    (inner, name) => (value) =>
-      required(inner)((Object(only(value)) as Record<string, unknown>)[name]),
-    read,
-  );
+/** Reads what lies under a name, or under several in turn. */
+export const within =
+  <Value>(names: readonly string[], read: Reader<Value>): Reader<Value> =>
+  (value) =>
+    read(
+      names.reduce((inner, name) => (Object(only(inner)) as Record<string, unknown>)[name], value),
+    );

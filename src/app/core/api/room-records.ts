@@ -5,17 +5,7 @@ import type {
   RoomAggregateItem,
   RoomMain,
 } from '@app/core/model/rooms';
-import {
-  alone,
-  aloneTexts,
-  countOf,
-  list,
-  type Reader,
-  record,
-  required,
-  text,
-  texts,
-} from './readers';
+import { alone, aloneTexts, answer, countOf, list, record, text, texts } from './readers';
 
 const room = record<RoomAggregateItem>({
   roomId: text,
@@ -33,12 +23,13 @@ const room = record<RoomAggregateItem>({
 
 const roomPage = record<RoomMain & { room_count: string }>({
   ...texts('page', 'room_count'),
-  roomList: required(list(room, ({ roomInfo }) => roomInfo.cd)),
+  roomList: answer(list(room, ({ roomInfo }) => roomInfo.cd)),
 });
 
-export const readRoomPage: Reader<RoomMain> = (value) => {
+/** Behind the last page the rooms are still counted. */
+export const readRoomPage = (value: unknown, isFirst: boolean): RoomMain => {
   const page = roomPage(value);
-  return { ...page, room_count: countOf(page.room_count, page.roomList) };
+  return { ...page, room_count: countOf(page.room_count, page.roomList, isFirst) };
 };
 
 const buildingRoom = record<BuildMenuRoom>({
@@ -57,18 +48,16 @@ const building = record<BuildMenuBuilding>({
 
 const buildings = record<BuildMenu & { ROOM_COUNT: string[] }>({
   ...aloneTexts('BUKKEN_COUNT', 'ROOM_COUNT'),
-  TATEMONO_LIST: required(
-    alone(
-      record({
-        // Buildings are known by their rooms: one without any is none.
-        TATEMONO: list(building, ({ BUKKEN_LIST }) => BUKKEN_LIST[0].BUKKEN.length),
-      }),
-    ),
+  TATEMONO_LIST: alone(
+    record({
+      // Buildings are known by their rooms: one without any is none.
+      TATEMONO: answer(list(building, ({ BUKKEN_LIST }) => BUKKEN_LIST[0].BUKKEN.length)),
+    }),
   ),
 });
 
-export const readBuildings: Reader<BuildMenu> = (value) => {
+export const readBuildings = (value: unknown, isFirst: boolean): BuildMenu => {
   const menu = buildings(value);
   const rooms = menu.TATEMONO_LIST[0].TATEMONO.flatMap(({ BUKKEN_LIST }) => BUKKEN_LIST[0].BUKKEN);
-  return { ...menu, ROOM_COUNT: [countOf(menu.ROOM_COUNT[0], rooms)] };
+  return { ...menu, ROOM_COUNT: [countOf(menu.ROOM_COUNT[0], rooms, isFirst)] };
 };

@@ -6,17 +6,7 @@ import type {
   SchoolSearchReply,
   SchoolTraffic,
 } from '@app/core/model/schools';
-import {
-  alone,
-  aloneTexts,
-  countOf,
-  list,
-  type Reader,
-  record,
-  required,
-  text,
-  texts,
-} from './readers';
+import { alone, aloneTexts, answer, countOf, list, record, required, text, texts } from './readers';
 
 const station = record<SchoolTraffic>(
   aloneTexts('VALKEN_CD', 'KEN_ENSENEKI_CD', 'EKI_NM', 'ENSEN_CD', 'ENSEN_NM'),
@@ -32,18 +22,21 @@ const school = record<SchoolHit>({
 
 const schools = record<SchoolSearchReply>({
   ...aloneTexts('SCHOOL_COUNT'),
-  SCHOOL_LIST: alone(record({ SCHOOL: list(school, ({ AC_ID, NAME }) => AC_ID[0] && NAME[0]) })),
+  SCHOOL_LIST: alone(
+    record({ SCHOOL: answer(list(school, ({ AC_ID, NAME }) => AC_ID[0] && NAME[0])) }),
+  ),
 });
 
-export const readSchools: Reader<SchoolSearchReply> = (value) => {
+export const readSchools = (value: unknown, isFirst = true): SchoolSearchReply => {
   const found = schools(value);
-  return { ...found, SCHOOL_COUNT: [countOf(found.SCHOOL_COUNT[0], found.SCHOOL_LIST[0].SCHOOL)] };
+  const [{ SCHOOL }] = found.SCHOOL_LIST;
+  return { ...found, SCHOOL_COUNT: [countOf(found.SCHOOL_COUNT[0], SCHOOL, isFirst)] };
 };
 
-// The pages about schools answer with the bare record: without its name it tells of no school.
+// The pages about schools answer with the bare record.
 
 export const readSchoolInfoList = record({
-  schoolList: required(
+  schoolList: answer(
     list(
       record<SchoolInfoListItem>({
         code: text,
@@ -56,22 +49,24 @@ export const readSchoolInfoList = record({
 
 const campusTexts = texts('name', 'address', 'campusImageSrcOriginal', 'campusImageAlt');
 
-export const readSchoolInfo = record<SchoolInfoModel>({
-  schoolName: required(text),
-  ...texts('schoolHeaderMainImageSrcOriginal', 'schoolHeaderMainImageAlt'),
-  ...texts('schoolFooterImage1SrcOriginal', 'schoolFooterImage2SrcOriginal'),
-  campusList: list(
-    record({ ...campusTexts, ...texts('nearestStations', 'campusUrl', 'campusUrlEnabled') }),
-  ),
-});
+export const readSchoolInfo = required(
+  record<SchoolInfoModel>({
+    ...texts('schoolName', 'schoolHeaderMainImageSrcOriginal', 'schoolHeaderMainImageAlt'),
+    ...texts('schoolFooterImage1SrcOriginal', 'schoolFooterImage2SrcOriginal'),
+    campusList: list(
+      record({ ...campusTexts, ...texts('nearestStations', 'campusUrl', 'campusUrlEnabled') }),
+    ),
+  }),
+);
 
-export const readCampusInfo = record<CampusInfoModel>({
-  schoolName: required(text),
-  ...texts('campusName', 'address', 'nearestStations'),
-  ...texts('schoolHeaderMainImageSrcOriginal', 'schoolHeaderMainImageAlt'),
-  campusAroundImageList: list(
-    record(texts('imageSrcOriginal', 'imageAlt')),
-    ({ imageSrcOriginal }) => imageSrcOriginal,
-  ),
-  campusOtherList: list(record({ ...campusTexts, ...texts('campusUrlOriginal') })),
-});
+export const readCampusInfo = required(
+  record<CampusInfoModel>({
+    ...texts('schoolName', 'campusName', 'address', 'nearestStations'),
+    ...texts('schoolHeaderMainImageSrcOriginal', 'schoolHeaderMainImageAlt'),
+    campusAroundImageList: list(
+      record(texts('imageSrcOriginal', 'imageAlt')),
+      ({ imageSrcOriginal }) => imageSrcOriginal,
+    ),
+    campusOtherList: list(record({ ...campusTexts, ...texts('campusUrlOriginal') })),
+  }),
+);

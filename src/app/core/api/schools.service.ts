@@ -11,6 +11,7 @@ import { ApiServiceId } from './api-service-id';
 import { type RequestParameters, silently, whenSet } from './parameters';
 import { type Reader, within } from './readers';
 import { readCampusInfo, readSchoolInfo, readSchoolInfoList, readSchools } from './school-records';
+import { xmlMain } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
 
 /** Schools by name, page by page. Asked while the user types, whom no alert may stop. */
@@ -34,7 +35,7 @@ export class SearchSchoolService {
         ...silently,
         ...whenSet({ PAGENO: pageNo, COUNT: count }),
       },
-      { successSelector: within(['DATA', 'MAIN', 'MENU'], readSchools) },
+      { successSelector: xmlMain(within(['MENU'], (menu) => readSchools(menu, pageNo === 1))) },
     );
   }
 }

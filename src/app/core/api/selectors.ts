@@ -53,12 +53,19 @@ export const upperMain =
     return read(DATA.MAIN);
   };
 
-/** As `dataMain`, for the services that tell success by their code. */
+/** For the services that tell success by their code. Their payload may be a list, and missing when empty. */
 export const acceptedMain =
   <Main>(read: Reader<Main>) =>
-  (reply: Partial<DataReply<unknown>>): Main => {
-    if (String(reply.data?.ret) !== '200') throw failure(reply.data?.ret, reply.data?.msg);
-    return dataMain(read)(reply);
+  ({ data }: Partial<DataReply<unknown>>): Main => {
+    if (String(data?.ret) !== '200') throw failure(data?.ret, data?.msg);
+    return read(data?.main);
+  };
+
+export const xmlMain =
+  <Main>(read: Reader<Main>) =>
+  ({ DATA }: XmlReply): Main => {
+    if (!DATA.MAIN) throw failure('', 'The reply has no payload.');
+    return read(DATA.MAIN);
   };
 
 /** For the services whose payload tells all: their replies may hold what passes for an error elsewhere. */

@@ -12,7 +12,7 @@ import type {
 import { positionOf } from '../position';
 import { ApiServiceId } from './api-service-id';
 import { whenSet } from './parameters';
-import { list, type Reader, record, required, text, texts } from './readers';
+import { list, type Reader, record, required, text, texts, within } from './readers';
 import { acceptedMain, dataMain, type DataReply, failure } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
 
@@ -59,9 +59,10 @@ const stopsAround = list(
 /** Fails with an empty list when there are no stops, or none can be had. */
 const busStops =
   <Stop>(read: Reader<Stop[]>) =>
-  ({ ERROR, DATA }: { ERROR?: unknown; DATA?: { BUSSTOP?: unknown } | '' | null }): Stop[] => {
-    if (ERROR || !DATA || !DATA.BUSSTOP) throw [];
-    return read(DATA.BUSSTOP);
+  ({ ERROR, DATA }: { ERROR?: unknown; DATA?: unknown }): Stop[] => {
+    const stops = ERROR ? [] : within(['BUSSTOP'], read)(DATA);
+    if (!stops.length) throw [];
+    return stops;
   };
 
 /** The bus stops around a point, nearest first. */

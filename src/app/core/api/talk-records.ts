@@ -5,8 +5,17 @@ import type {
   TalkShareItem,
   TalkShareList,
 } from '@app/core/model/talk';
-import { list, number, optional, type Reader, record, required, text, texts } from './readers';
-import { failure } from './selectors';
+import {
+  answer,
+  countOf,
+  list,
+  number,
+  optional,
+  type Reader,
+  record,
+  text,
+  texts,
+} from './readers';
 
 const pictureOf = optional(record<TalkPicture>(texts('url', 'caption')));
 const picture: Reader<TalkPicture | undefined> = (value) => {
@@ -14,34 +23,28 @@ const picture: Reader<TalkPicture | undefined> = (value) => {
   return found?.url ? found : undefined;
 };
 
+const talk = record({
+  bukken: record<TalkShareItem>({
+    ...texts('cd', 'art', 'item', 'name', 'price', 'kanrihi', 'kakaku_hihyo_fl', 'tate_ms'),
+    ...texts('kai', 'madori', 'create_room_datetime', 'create_room_uuid', 'talk_unread_count'),
+    ...texts('talk_msg_latest', 'talk_msg_latest_id', 'talk_msg_latest_type'),
+    ...texts('talk_senddatetime', 'talk_msg_unread_flg', 'sender_uuid'),
+    img: record({ mdr: picture, shashin: picture }),
+  }),
+});
 const talks = record<TalkShareList>({
   bukken_count: text,
-  bukken_list: list(
-    record({
-      bukken: record<TalkShareItem>({
-        ...texts('cd', 'art', 'item', 'name', 'price', 'kanrihi', 'kakaku_hihyo_fl', 'tate_ms'),
-        ...texts('kai', 'madori', 'create_room_datetime', 'create_room_uuid', 'talk_unread_count'),
-        ...texts('talk_msg_latest', 'talk_msg_latest_id', 'talk_msg_latest_type'),
-        ...texts('talk_senddatetime', 'talk_msg_unread_flg', 'sender_uuid'),
-        img: record({ mdr: picture, shashin: picture }),
-      }),
-    }),
-    ({ bukken }) => bukken.cd,
-  ),
+  bukken_list: answer(list(talk, ({ bukken }) => bukken.cd)),
 });
 
-/** Talks that are counted and don't come must not seem to be gone. */
 export const readTalks: Reader<TalkShareList> = (value) => {
   const found = talks(value);
-  if (!found.bukken_list.length && found.bukken_count !== '0') {
-    throw failure('', 'The reply lacks its talks.');
-  }
-  return found;
+  return { ...found, bukken_count: countOf(found.bukken_count, found.bukken_list) };
 };
 
-export const readMessages = record<TalkMessageList>({
+const messages = record<TalkMessageList>({
   message_count: number,
-  message_list: required(
+  message_list: answer(
     list(
       record<TalkMessageEntry>(
         texts('message_id', 'send_date', 'sender_uuid', 'message_type', 'status', 'message'),
@@ -50,3 +53,10 @@ export const readMessages = record<TalkMessageList>({
     ),
   ),
 });
+
+/** The count stays the same when there is nothing before the oldest message that is known. */
+export const readMessages = (value: unknown, isFirst: boolean): TalkMessageList => {
+  const found = messages(value);
+  countOf(String(found.message_count), found.message_list, isFirst);
+  return found;
+};

@@ -4,7 +4,7 @@ import type { AppType } from '@app/core/model/app-type';
 import type { TalkMessageList, TalkShareList } from '@app/core/model/talk';
 import { ApiServiceId } from './api-service-id';
 import type { RequestParameters } from './parameters';
-import { list, record, texts } from './readers';
+import { list, record, textUnlessZero } from './readers';
 import { rental } from './search-parameters';
 import { acceptedMain, dataMain, unchecked } from './selectors';
 import { StudentApiFacadeService } from './student-api-facade.service';
@@ -33,7 +33,10 @@ export class GetTalkMessageService {
   getMessages(parameters: RequestParameters, type: AppType): Observable<TalkMessageList> {
     return this.api.getJSONContent(
       { SERVICE: ApiServiceId.GetTalkMessageService, ...parameters },
-      { errorSelector: unchecked, successSelector: acceptedMain(readMessages) },
+      {
+        errorSelector: unchecked,
+        successSelector: acceptedMain((main) => readMessages(main, !parameters['OFFSET'])),
+      },
       type,
     );
   }
@@ -43,7 +46,7 @@ export class GetTalkMessageService {
 export interface TalkCheck {
   resultList: { result: string }[];
 }
-const talkCheck = record<TalkCheck>({ resultList: list(record(texts('result'))) });
+const talkCheck = record<TalkCheck>({ resultList: list(record({ result: textUnlessZero })) });
 
 @Injectable({ providedIn: 'root' })
 export class CheckTalkPropertyService {

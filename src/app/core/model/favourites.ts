@@ -73,11 +73,8 @@ export interface FavoriteComparisonRow extends Record<
 > {
   /** The number on the door, which a house has not. */
   HEYA_NO?: string | null;
-  BSC_COND: Record<
-    'MADORI' | 'EKITOHO' | 'CHIKUNENSU' | 'MENSEKI' | 'SHUMOKU' | 'STRUCTURE',
-    ComparedCondition
-  >;
-  /** By the codes of the preferences. */
+  /** The basic conditions and the preferences by their codes, as far as the server tells of them. */
+  BSC_COND: Record<string, ComparedCondition>;
   DTL_COND: Record<string, ComparedCondition>;
   drop_flg?: boolean;
   match_rate?: string | null;

@@ -32,6 +32,7 @@ it.each([
   ['a plan', { data: { main: { partnerPlanData } } }, expected],
   ['a list of plans', { data: { main: { partnerPlanData: [partnerPlanData] } } }, expected],
   ['no plan', { data: { main: {} } }, null],
+  ['an empty list', { data: { main: { partnerPlanData: [] } } }, null],
   ['a lost connection', {}, null],
 ])("reads the partner's plan from %s", async (_, reply, plan) => {
   const getTextContent = (_parameters: RequestParameters, selectors: Selectors<unknown, unknown>) =>

@@ -4,6 +4,7 @@ import {
   list,
   number,
   optional,
+  placesOf,
   type Reader,
   record,
   text,
@@ -121,6 +122,6 @@ export const readPartnerPlan = record<PartnerPlanData>({
   ),
   planRepeatPlace: orNull(
     // The position of a goal tells which of the two it is, so an empty one stays.
-    record({ goalSettings: (value) => [value ?? []].flat().map(goal) }),
+    record({ goalSettings: (value) => placesOf(value).map(goal) }),
   ),
 });

@@ -89,6 +89,11 @@ it('holds pictures back until all are known, and names those of nearby places by
 it.each<[string, () => void, string[]]>([
   ['that fails', () => fail('images'), ['own']],
   ['without any', () => answer('images', []), []],
+  [
+    'with a place that has none',
+    () => answer('images', [image('外観'), { ...image(''), URL: '' }, image('')]),
+    ['外観', '病院'],
+  ],
 ])('takes a list of pictures %s for an end of the wait', (_, end, left) => {
   load('page');
   answer('detail 1', reply);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { DetailRoom } from '../page/detail-room.service';
 import { PictureViewer } from '../picture-viewer.service';
@@ -8,13 +8,11 @@ import { PictureViewer } from '../picture-viewer.service';
   selector: 'nearby-places',
   imports: [IonIcon],
   template: `
-    @let places = room.detail()?.circumferenceInstitutionList;
-    @if (places?.length) {
+    @if (places().length) {
       <section class="section">
         <h2 class="section__title">周辺情報</h2>
         <ul>
-          @for (place of places; track $index) {
-            @let institution = place.circumferenceInstitution;
+          @for (institution of places(); track $index) {
             <li>
               <span>
                 {{ institution.institutionName }}
@@ -65,6 +63,12 @@ import { PictureViewer } from '../picture-viewer.service';
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class NearbyPlacesComponent {
-  protected readonly room = inject(DetailRoom);
+  private readonly room = inject(DetailRoom);
   protected readonly viewer = inject(PictureViewer);
+
+  protected readonly places = computed(() =>
+    (this.room.detail()?.circumferenceInstitutionList ?? [])
+      .map(({ circumferenceInstitution }) => circumferenceInstitution)
+      .filter(({ institutionName }) => institutionName),
+  );
 }

@@ -2,6 +2,7 @@ import { createReducer, on } from '@ngrx/store';
 import type { DetailImage, PropertyImage } from '@app/core/model/properties';
 import type { ConcordanceRateEntry, RoomAggregateItem, RoomMain } from '@app/core/model/rooms';
 import type { ConviniSuperLocate, LocatedBusStop } from '@app/core/model/surroundings';
+import { mergeImages } from '@app/features/property-detail/bukken-detail/merge-images';
 import { environment } from '@environments/environment';
 import * as RoomList from './room-list.actions';
 
@@ -28,6 +29,8 @@ export interface CoupleRoomListState {
 export interface RoomImageEntry {
   bukkenNo: string;
   imgAll: DetailImage[];
+  /** As the server sent them: only with the detail are the nearby places known that some of them show. */
+  sent?: PropertyImage[];
   /** Whether the request has ended, with or without photos. */
   imagesLoaded: boolean;
   /** Whether the server couldn't be reached. */
@@ -46,6 +49,7 @@ export const CoupleRoomListInitialState: CoupleRoomListState = {
   roomImgList: [],
 };
 
+const { marvoApiHost } = environment;
 const { roomMain: noRooms } = CoupleRoomListInitialState;
 
 /** The rooms of a further page join the list, whose numbers stay those of the first one. */
@@ -75,33 +79,16 @@ const withRate = (
   };
 };
 
-const toDetailImage = ({ URL, CATEGORY, CAPTION }: PropertyImage): DetailImage => ({
-  imgUrl: environment.marvoApiHost + URL,
-  imgDescription: CATEGORY,
-  imgCaption: [CATEGORY, CAPTION].filter(Boolean).join(':'),
-});
-
-/** The photos of nearby places are the last ones, and take the places' names in turn. */
-const nameNearbyPlaces = (images: DetailImage[], names: readonly string[]): DetailImage[] => {
-  const start = Math.max(images.length - names.length, 0);
-  return images.map((image, index) => {
-    const name = names[index - start];
-    return name === undefined
-      ? image
-      : { ...image, imgCaption: [image.imgDescription, name].filter(Boolean).join(':') };
-  });
-};
-
 const setImages = (
   state: CoupleRoomListState,
   bukkenNo: string,
   imgAll: DetailImage[],
-  { imagesLoaded = true, failed = false } = {},
+  { imagesLoaded = true, failed = false, sent }: Partial<RoomImageEntry> = {},
 ): CoupleRoomListState => ({
   ...state,
   roomImgList: [
     ...state.roomImgList.filter((entry) => entry.bukkenNo !== bukkenNo),
-    { bukkenNo, imgAll, imagesLoaded, failed },
+    { bukkenNo, imgAll, imagesLoaded, failed, sent },
   ],
 });
 
@@ -159,20 +146,20 @@ export const CoupleRoomListReducer = createReducer(
     setImages(state, bukkenId, [], { imagesLoaded: false }),
   ),
   on(RoomList.GetedAllImage, (state, { payload: { bukkenId, propertyImage } }) =>
-    setImages(state, bukkenId, propertyImage.map(toDetailImage)),
+    setImages(state, bukkenId, mergeImages(propertyImage, [], marvoApiHost), {
+      sent: propertyImage,
+    }),
   ),
   on(RoomList.GetedFailAllImage, (state, { payload: { bukkenId, failed } }) =>
     setImages(state, bukkenId, [], { failed }),
   ),
   on(RoomList.LoadedBukkenDetail, (state, { payload: { propertyDetailInfo } }) => {
-    const names = propertyDetailInfo.circumferenceInstitutionList.map(
-      ({ circumferenceInstitution }) => circumferenceInstitution.institutionName,
-    );
+    const { bukkenCd, circumferenceInstitutionList: places } = propertyDetailInfo;
     return {
       ...state,
       roomImgList: state.roomImgList.map((entry) =>
-        entry.bukkenNo === propertyDetailInfo.bukkenCd
-          ? { ...entry, imgAll: nameNearbyPlaces(entry.imgAll, names) }
+        entry.bukkenNo === bukkenCd && entry.sent
+          ? { ...entry, imgAll: mergeImages(entry.sent, places, marvoApiHost) }
           : entry,
       ),
     };
