@@ -1,12 +1,12 @@
+import { readFavourite } from '@app/core/api/favourite-records';
 import type { FavoriteBukkenItem } from '@app/core/model/favourites';
 import { createFavouriteCard } from './favourite-card';
 
 const item = (changes: Partial<FavoriteBukkenItem>): FavoriteBukkenItem => ({
-  ...({ cd: '1', price: '5万円', kanrihi: 'なし', appeal: 'いい部屋' } as FavoriteBukkenItem),
-  newmark: '1',
-  update_flg: '1',
-  chinryo_kakaku_flag: '1',
-  mdr_flag: '1',
+  ...readFavourite({
+    ...{ cd: '1', price: '5万円', kanrihi: 'なし', appeal: 'いい部屋' },
+    ...{ newmark: '1', update_flg: '1', chinryo_kakaku_flag: '1', mdr_flag: '1' },
+  }),
   ...changes,
 });
 

@@ -47,8 +47,7 @@ const ended: Partial<FavouriteCard> = {
 };
 
 export const createFavouriteCard = (room: FavoriteBukkenItem): FavouriteCard => ({
-  // Early snapshots may have no pictures.
-  ...fromFavourite({ ...room, img: room.img ?? { shashin: '', mdr: '' } }),
+  ...fromFavourite(room),
   price: room.price,
   isEnded: !!room.drop_flg,
   isUnrated: !!room.drop_flg || room.concordanceRate === null,

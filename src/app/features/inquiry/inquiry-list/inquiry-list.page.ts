@@ -4,6 +4,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { Store } from '@ngrx/store';
 import { combineLatest, EMPTY, filter, map, Subject, switchMap, takeUntil } from 'rxjs';
+import { readInquiryProperty } from '@app/core/api/inquiries.service';
 import { CheckTalkPropertyService } from '@app/core/api/talk.service';
 import { BaseComponent } from '@app/navigation/base.component';
 import { PartFooterComponent } from '@app/shared/ui/footer/footer.component';
@@ -130,7 +131,7 @@ export class InquiryListComponent extends BaseComponent {
           .findInquiryBukken(bukkenIds.bukkenId)
           .catch(() => undefined);
         const notAvailable = !getBukkenListFailed && askedNumbers.includes(bukkenIds.bukkenId);
-        return kept && { bukkenIds, bukken: kept.bukken as never, notAvailable };
+        return kept && { bukkenIds, bukken: readInquiryProperty(kept.bukken), notAvailable };
       }),
     );
     const found = entries.filter((entry) => entry !== undefined);

@@ -10,6 +10,7 @@ import { UpdateBukkenToiIds } from '@app/state/app/app.actions';
 import { injectEffectOf, injectGuarded } from '@app/state/effects';
 import { AppDatabase } from '@app/state/storage/app-database';
 import { LocalStorageService } from '@app/state/storage/local-storage.service';
+import { complete } from '@app/state/storage/stored-form';
 import { PushService } from '@app/state/tracking/push.service';
 import { mergeRooms } from './merge-talk';
 import { GetRoomsAction, GetRoomsErrorAction, GetRoomsSuccessAction } from './talk.actions';
@@ -124,7 +125,7 @@ export class TalkRoomsEffects {
       map((kept) => {
         if (!kept) return room;
         const { charges, superficy, floor, layout, name, rent, layoutImg, photoImg, showRent } =
-          kept as unknown as TalkRoom;
+          complete(kept, room);
         return {
           ...room,
           charges,

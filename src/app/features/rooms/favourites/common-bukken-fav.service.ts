@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { readComparedFavourite, readFavourite } from '@app/core/api/favourite-records';
 import { CommonConstants } from '@app/core/constants/common';
 import { FavoriteLimitConstants } from '@app/core/constants/favorites';
 import type { FavoriteBukkenItem, FavoriteComparisonRow } from '@app/core/model/favourites';
@@ -106,13 +107,11 @@ export class CommonBukkenFavService {
     const ended = favourites.filter(({ dropFlg }) => dropFlg);
     const codes = this.createDropBukkenList(cards, ended);
     const snapshots = await this.findSnapshots(codes, planId);
-    const remembered = codes.map(
-      (cd) => snapshots.find(({ bukken_cd }) => bukken_cd === cd)?.favItem ?? { cd, price: '' },
-    );
-    return [
-      ...cards,
-      ...remembered.map((card) => ({ ...(card as FavoriteBukkenItem), drop_flg: true })),
-    ];
+    const remembered = codes.map((cd) => {
+      const snapshot = snapshots.find(({ bukken_cd }) => bukken_cd === cd);
+      return { ...readFavourite(snapshot?.favItem), cd, drop_flg: true };
+    });
+    return [...cards, ...remembered];
   }
 
   /** The property numbers by their column in the comparison table, those without one last. */
@@ -131,8 +130,8 @@ export class CommonBukkenFavService {
       this.createDropComparision(rows, favourites),
       planId,
     );
-    const remembered = snapshots.flatMap(({ favComparison }) =>
-      favComparison ? [withoutOffer(favComparison as FavoriteComparisonRow)] : [],
+    const remembered = snapshots.flatMap(({ favComparison, bukken_cd: BUKKEN_NO }) =>
+      favComparison ? [withoutOffer({ ...readComparedFavourite(favComparison), BUKKEN_NO })] : [],
     );
     const all = [...rows, ...remembered];
     return this.createSortComparision(favourites).flatMap(
@@ -160,8 +159,11 @@ export class CommonBukkenFavService {
     await this.database.deleteFavByBukkenId(bukkenId, planId);
   }
 
+  /** One that can't be read counts as forgotten. Earlier versions kept what the server sent, unread. */
   private async findSnapshots(codes: readonly string[], planId: string): Promise<FavItemEntity[]> {
-    const found = await Promise.all(codes.map((code) => this.findFav(code, planId)));
+    const found = await Promise.all(
+      codes.map((code) => this.findFav(code, planId).catch(() => undefined)),
+    );
     return found.filter((snapshot) => !!snapshot);
   }
 

@@ -119,14 +119,16 @@ describe('favourites whose listing has ended', () => {
     service.addDrop(listed.map(card), { id: planId }, ['1', '2', '3']);
 
   it('stay for two weeks, as they looked when they were added', async () => {
-    await TestBed.inject(AppDatabase).favItemRegist(planId, { cd: '2' });
+    // As earlier versions kept it.
+    await TestBed.inject(AppDatabase).favItemRegist(planId, { cd: '2', name: {}, img: null });
     const longAgo = Date.now() - 15 * days;
     hold(
       favourite('1'),
       favourite('2', { updateTime: longAgo }),
       favourite('3', { dropFlg: true, updateTime: longAgo }),
     );
-    expect(await load('1')).toEqual([card('1'), { cd: '2', drop_flg: true }]);
+    const img = { shashin: '', mdr: '' };
+    expect(await load('1')).toMatchObject([card('1'), { cd: '2', drop_flg: true, name: '', img }]);
     expect(marks()).toEqual([
       ['1', false],
       ['2', true],
@@ -155,7 +157,7 @@ it('orders the comparison by its columns, and shows ended favourites without an 
   await TestBed.inject(AppDatabase).favItemRegist(
     planId,
     { cd: 'C' },
-    { BUKKEN_NO: 'C', MDR: 'x' },
+    { BUKKEN_NO: 'C', MDR: 'x', TATEMONO_NM: null },
   );
   const favourites = [3, 1, 99, 2, 0].map((comparsionOrder, index) =>
     favourite('ABCDE'[index], { comparsionOrder }),
@@ -167,5 +169,5 @@ it('orders the comparison by its columns, and shows ended favourites without an 
     favourites,
   );
   expect(table.map(({ BUKKEN_NO }) => BUKKEN_NO).join('')).toBe('BDACE');
-  expect(table[3]).toMatchObject({ drop_flg: true, MDR: '', CHINRYO: '-----' });
+  expect(table[3]).toMatchObject({ drop_flg: true, MDR: '', CHINRYO: '-----', TATEMONO_NM: '' });
 });
