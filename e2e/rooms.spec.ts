@@ -104,6 +104,8 @@ test('remembers what was seen, and keeps a favourite until it is removed', async
   await expect(page.locator('bukken-list')).toBeHidden();
   await pressBackKey(page);
   await expect(card(page).getByAltText('みた！')).toBeVisible();
+  await expect(card(page).locator('.building__name')).toBeFocused();
+  await swipeTo(page, 3);
 });
 
 test('swipes on from anywhere without a connection, and asks for the photos when there is one', async ({

@@ -173,6 +173,26 @@ describe('PageStack', () => {
     expect(ids()).toEqual(['home', 'list', 'detail']);
   });
 
+  it('gives the focus back to what had it when the page was covered, but to no text field', async () => {
+    const home = current();
+    home.innerHTML = '<h1>Home</h1><button></button><input>';
+    const [title, button, field] = home.children as HTMLCollectionOf<HTMLElement>;
+    for (const [focused, afterReturn] of [
+      [button, button],
+      [field, title],
+      [button, button],
+      [null, title],
+    ]) {
+      (document.activeElement as HTMLElement).blur();
+      focused?.focus();
+      await push('list');
+      await push('detail');
+      await navigator.popPage();
+      await navigator.popPage();
+      expect(document.activeElement).toBe(afterReturn);
+    }
+  });
+
   it('shows and hides the top page of a navigator inside a page together with that page', async () => {
     await navigator.pushPage('StudentComponent');
     await vi.waitFor(() => expect(events).toContain('show inner'));

@@ -15,7 +15,7 @@ export class StackedPage {
   readonly element: PageElement;
   readonly shown$ = new BehaviorSubject(false);
   private component?: ComponentRef<unknown>;
-  /** Where the focus was when another page came. */
+  /** Where the focus was when another page came, unless in a text field: it opens the keyboard. */
   private lastFocused: HTMLElement | null = null;
 
   /** @param animation plays in reverse when the page leaves without one of its own */
@@ -51,7 +51,10 @@ export class StackedPage {
 
   /** A covered page stays alive, but isn't drawn. */
   setCovered(covered: boolean): void {
-    if (covered && this.hasFocus) this.lastFocused = focusedElement();
+    if (covered && !this.element.classList.contains('ion-page-hidden')) {
+      const focused = this.hasFocus ? focusedElement() : null;
+      this.lastFocused = focused?.matches(':read-write') ? null : focused;
+    }
     this.element.classList.toggle('ion-page-hidden', covered);
   }
 
