@@ -1,6 +1,7 @@
 import type { GoalSetting } from '../src/app/core/model/search-plan';
 import { expect, type Page, test } from './fixtures';
 import { createPlan, openPage, pressBackKey, returnWith } from './records';
+import { line, touch } from './touch';
 
 const goalTo = (type: 'bicycle' | 'walk', LAT: string, LON: string): GoalSetting => ({
   place: { NAME: '勤務先', ADDRESS: '東京都', KEN: '13', LAT, LON },
@@ -78,7 +79,11 @@ test('the buses around a room tell how long a ride takes, and the ways to the go
   await expect(page.locator('app-dialog')).toHaveCount(0);
   await showStops.tap();
   await page.locator('.map-marker img[src*=busstation]').last().tap();
-  await page.getByRole('button', { name: '見本バス' }).first().tap();
+  const bus = page.getByRole('button', { name: '見本バス' }).first();
+  await bus.tap({ trial: true }); // Once the panel stands still.
+  await (await touch(page)).move(line({ x: 200, y: 300 }, { x: 360, y: 310 }));
+  await page.getByRole('button', { name: '一覧を開く' }).tap();
+  await bus.tap();
   const stops = page.locator('side-panel li');
   const start = stops.filter({ has: page.locator('.ride') });
   await localServer.control({ service: 'getTimeBetweenBusStopsService', delay: 1500, times: 1 });

@@ -1,5 +1,6 @@
 import { expect, type Page, test } from './fixtures';
-import { pressBackKey, returnWith } from './records';
+import { createPlan, openPage, pressBackKey, returnWith, topPage } from './records';
+import { line, touch } from './touch';
 
 const comeBack = (page: Page) =>
   page.evaluate(() => void document.dispatchEvent(new Event('resume')));
@@ -88,6 +89,25 @@ test('the back button closes what lies on top, and asks before it leaves the app
   await pressBackKey(page);
   await expect(question).toBeVisible();
 });
+
+for (const [what, name, place] of [
+  ["a room's text", 'BukkenDetailCommonComponent', '.facts td'],
+  ['a strip in it that scrolls sideways', 'BukkenDetailCommonComponent', 'photo-strip .strip'],
+  ['the list of buildings', 'BukkenListBuildComponent', 'building-room .offer'],
+] as const) {
+  test(`a wide swipe to the right over ${what} doesn't leave the app`, async ({ page }) => {
+    await returnWith(page, 'society', [createPlan('society')]);
+    await openPage(page, name, { bukkenNo: '1301000010' });
+    const scrolled = topPage(page).locator(place).first();
+    await scrolled.evaluate((element) => element.scrollIntoView({ block: 'center' }));
+    const { x, y } = (await scrolled.boundingBox())!;
+    const { move } = await touch(page);
+    await move(line({ x: x + 5, y: y + 30 }, { x: 385, y: y + 35 }, 20));
+    // The browser leaves when its own animation has ended.
+    await page.waitForTimeout(1000);
+    await expect(scrolled).toBeVisible();
+  });
+}
 
 test('the menu goes away even when an entry is tapped before it stands still', async ({ page }) => {
   await returnWith(page, 'society', []);

@@ -54,7 +54,7 @@ const focusLine = 220;
       padding: var(--space-s) max(var(--space-m), (100% - 600px) / 2)
         calc(70px + var(--sheet-height, 0px));
       overflow-y: auto;
-      overscroll-behavior: contain;
+      overscroll-behavior-y: contain;
       -webkit-overflow-scrolling: touch;
       transition: padding 0.3s ease-out;
     }

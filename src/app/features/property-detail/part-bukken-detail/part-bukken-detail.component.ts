@@ -82,7 +82,7 @@ import { RoomShopComponent } from './shop/room-shop.component';
       flex: 1;
       min-height: 0;
       overflow-y: auto;
-      overscroll-behavior: contain;
+      overscroll-behavior-y: contain;
     }
 
     .inquired {
