@@ -49,12 +49,13 @@ test('pictures open large, and an inquiry goes to the company that was tapped la
   await expect(page.getByText('水門エステート').last()).toBeVisible();
 });
 
-test('a button that is pressed again while its page slides in has opened one page', async ({
+test('a button that is pressed again before its page has come, and while it slides in, has opened one page', async ({
   page,
 }) => {
   await openRoom(page, '1309000010');
   const button = page.getByRole('button', { name: '写真をもっと見る' });
   await page.locator('photo-strip ion-button').evaluate(async (button: HTMLElement) => {
+    button.click();
     button.click();
     while (!document.querySelector('[bukken-detail-img-list]')) {
       await new Promise(requestAnimationFrame);

@@ -47,6 +47,18 @@ test('the buildings come page by page as the user scrolls, each page once', asyn
   expect(parseFloat(rents[0])).toBeGreaterThan(10);
 });
 
+test('a photo that could not be loaded comes with the connection', async ({ page, context }) => {
+  const photos = /crop=fill_width&width=420/;
+  await page.route(photos, (route) => route.abort());
+  await open(page);
+  const building = buildings(page).first();
+  await expect(building).toContainText('写真を表示できません');
+  await page.unroute(photos);
+  await context.setOffline(true);
+  await context.setOffline(false);
+  await expect(building.getByAltText('物件外観写真')).toBeVisible();
+});
+
 test.describe('on a tablet, at night', () => {
   test.use({ colorScheme: 'dark', viewport: { width: 768, height: 1024 } });
 

@@ -60,6 +60,16 @@ export class PageStack implements PageNavigator, OnInit {
 
   constructor() {
     this.element.navigator = this;
+    // No finger comes through meanwhile, but a key or a screen reader does.
+    this.element.addEventListener(
+      'click',
+      (click) => {
+        if (!this.isBusy) return;
+        click.preventDefault();
+        click.stopImmediatePropagation();
+      },
+      { capture: true },
+    );
     const surrounding = this.surroundingPage?.shown$.subscribe((shown) =>
       this.stack.at(-1)?.setShown(shown),
     );

@@ -35,6 +35,7 @@ import type { ListedBuilding } from './buildings';
   `,
   styleUrl: './building-card.component.css',
   changeDetection: ChangeDetectionStrategy.Eager,
+  host: { '(window:online)': 'isPhotoBroken.set(false)' },
 })
 export class BuildingCardComponent {
   readonly building = input.required<ListedBuilding>();
