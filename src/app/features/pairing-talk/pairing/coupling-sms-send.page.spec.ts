@@ -44,16 +44,20 @@ const fillIn = async (...providers: Provider[]) => {
 it.each([
   [true, 'SMSの送信が完了しました。'],
   [false, 'SMSの送信が失敗しました。'],
-])('keeps the invitation, and tells whether it was sent: %s', async (isSent, text) => {
+])('keeps the invitation first, and tells whether it was sent: %s', async (isSent, text) => {
   await fillIn();
-  sendSms.mockImplementation(() => (isSent ? Promise.resolve() : Promise.reject(new Error())));
+  let before: CouplingStatus | undefined;
+  sendSms.mockImplementation(() => {
+    before = status();
+    return isSent ? Promise.resolve() : Promise.reject(new Error());
+  });
   dispatch(GetTemporaryCouplingStateSuccessAction({ payload: invitation }));
   await vi.waitFor(() => expect(dialogs.map((dialog) => dialog.text)).toEqual([text]));
   expect(sendSms).toHaveBeenLastCalledWith('09012345678', expect.stringContaining('=t-1\n'));
-  expect(status()).toBe(CouplingStatus.PENDING);
+  expect(before).toBe(CouplingStatus.PENDING);
 });
 
-it('keeps the invitation before the phone answers, and closes no other page when the user has left', async () => {
+it('closes no other page when the user has left it before the phone answers', async () => {
   const [below, own] = [{}, {}];
   const stack = {
     pushPage,
@@ -68,9 +72,9 @@ it('keeps the invitation before the phone answers, and closes no other page when
     { provide: PageStack, useValue: stack },
   );
   let comeBack!: () => void;
-  sendSms.mockReturnValue(new Promise((resolve) => (comeBack = resolve)));
+  sendSms.mockClear().mockReturnValue(new Promise((resolve) => (comeBack = resolve)));
   dispatch(GetTemporaryCouplingStateSuccessAction({ payload: invitation }));
-  expect(status()).toBe(CouplingStatus.PENDING);
+  await vi.waitFor(() => expect(sendSms).toHaveBeenCalled());
   Object.assign(stack, { pages: [{}, below], topPage: below });
   comeBack();
   await new Promise((resolve) => setTimeout(resolve));

@@ -138,6 +138,8 @@ export class CouplingSmsSendComponent extends BaseComponent {
    */
   private async send(appType: AppMode, invitation: CouplingState): Promise<void> {
     this.store.dispatch(RequestCouplingSuccessAction({ payload: { ...invitation, appType } }));
+    // The store is still telling of the answer that has led here, and takes the invitation after that.
+    await Promise.resolve();
     const message = this.invitations.getInvitation(appType, invitation);
     const isSent = await this.sms.send(this.number(), message);
     // Elsewhere the phone's own app for messages shows what becomes of it.
