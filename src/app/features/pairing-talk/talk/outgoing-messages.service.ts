@@ -115,7 +115,9 @@ export class OutgoingMessages {
     if (!(await holdLock('OutgoingTalk')) || this.isKeeper) return;
     this.isKeeper = true;
     const kept = this.readKept();
-    this.keep([...kept, ...this.all()]);
+    // What was written meanwhile is kept from now on, too.
+    const all = [...kept, ...this.all()];
+    if (all.length) this.keep(all);
     kept.forEach(({ appType, coupleId, frame }) => this.chat.resume(appType, coupleId, frame));
   }
 
