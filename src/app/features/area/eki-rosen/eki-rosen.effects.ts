@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { concatMap, map, switchMap } from 'rxjs';
+import { map, mergeMap, switchMap } from 'rxjs';
 import { injectEffectOf, untilRestart } from '@app/state/effects';
 import { LineLoader } from '../stations/line-loader';
 import * as EkiRosen from './eki-rosen.actions';
@@ -24,7 +24,7 @@ export class CoupleEkiRosenEffects {
     switchMap,
   );
 
-  /** Line by line, until a new list: one that runs through two prefectures has other stations in each. */
+  /** A new list ends it: a line that runs through two prefectures has other stations in each. */
   readonly getEki$ = this.effectOf(
     EkiRosen.GetEki,
     ({ payload }) =>
@@ -32,6 +32,6 @@ export class CoupleEkiRosenEffects {
         .loadStations(() => this.state().ensenList, payload)
         .pipe(map((ensenList) => EkiRosen.SetEnsen({ payload: { ensenList } }))),
     (_, { payload: { EnsenCd } }) => EkiRosen.GetEkiFail({ payload: { EnsenCd } }),
-    untilRestart(this.newList$, concatMap),
+    untilRestart(this.newList$, mergeMap),
   );
 }

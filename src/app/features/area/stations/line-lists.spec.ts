@@ -35,7 +35,10 @@ beforeEach(() => {
       { provide: SearchEnsenService, useValue: { getEnsen: request } },
       {
         provide: StationListService,
-        useValue: { getEki: ({ ken_cd }: { ken_cd: string }) => request(`stations ${ken_cd}`) },
+        useValue: {
+          getEki: (asked: Record<string, string>) =>
+            request(`${asked['ensen_cd']} ${asked['ken_cd']}`),
+        },
       },
       {
         provide: GetAveragePriceService,
@@ -53,29 +56,36 @@ describe.each([
     dispatch(load({ payload: { kenCd } }));
     answer(kenCd, lines);
   };
-  const openLine = (kenCd: string, isRecount?: boolean) =>
-    dispatch(open({ payload: { kenCd, EnsenCd: 'L', model, isRecount } }));
+  const openLine = (kenCd: string, isRecount?: boolean, EnsenCd = 'L') =>
+    dispatch(open({ payload: { kenCd, EnsenCd, model, isRecount } }));
   const line = () => TestBed.inject(Store).selectSignal(slice)().ensenList[0];
 
   it('take no stations of another prefecture that a line runs through, too', () => {
     show('13');
     openLine('13');
     show('14');
-    answer('stations 13', stations('a'));
+    answer('L 13', stations('a'));
     expect(line().EKI).toBeNull();
     openLine('14');
-    answer('stations 14', stations('b'));
+    answer('L 14', stations('b'));
     expect(line().EKI?.map(({ CODE }) => CODE)).toEqual(['b']);
+  });
+
+  it('wait for the server at the same time, lest a silent one keep the user for each', () => {
+    show('13');
+    openLine('13');
+    openLine('13', false, 'M');
+    expect([...requests.keys()]).toEqual(expect.arrayContaining(['L 13', 'M 13']));
   });
 
   it('ask again for stations that could not be loaded, and never twice for others', () => {
     show('13');
     openLine('13');
-    fail('stations 13');
+    fail('L 13');
     expect(line().hasFailed).toBe(true);
     openLine('13');
     expect(line().hasFailed).toBe(false);
-    answer('stations 13', stations('a'));
+    answer('L 13', stations('a'));
     requests.clear();
     openLine('13');
     expect([line().EKI?.length, requests.size]).toEqual([1, 0]);
@@ -98,7 +108,7 @@ it('gives up chosen lines and stations that are gone, which nobody could take ba
   answer('13', lines);
   expect(selection()).toEqual([entry('L', 'a', 'gone')]);
   dispatch(EkiRosen.GetEki({ payload: { kenCd: '13', EnsenCd: 'L', model } }));
-  answer('stations 13', stations('a'));
+  answer('L 13', stations('a'));
   expect(selection()).toEqual([entry('L', 'a')]);
 });
 
