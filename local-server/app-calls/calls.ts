@@ -70,8 +70,6 @@ export const calls: readonly Call[] = [
     (get) => get(planRooms.GetAveragePriceService).getAvg(shiku),
     ({ ROOM_COUNT }) => ROOM_COUNT,
     '45',
-    // A count is asked for after every tap, so it fails without an alert: read as an empty reply.
-    { offline: { failed: { code: '', msg: '' } } },
   ),
   call(
     ApiServiceId.MapIconListService,
