@@ -4,17 +4,7 @@ import type {
   FavoriteBukkenMenu,
   FavoriteComparisonRow,
 } from '@app/core/model/favourites';
-import {
-  answer,
-  byName,
-  countOf,
-  list,
-  type Reader,
-  record,
-  required,
-  text,
-  texts,
-} from './readers';
+import { answer, byName, countOf, list, record, required, text, texts } from './readers';
 
 /** Also for what the phone remembers of one. */
 export const readFavourite = record<FavoriteBukkenItem>({
@@ -36,11 +26,11 @@ const favourites = record<FavoriteBukkenMenu>({
  * Whatever the list lacks counts as ended, and the plan forgets it in the end. So an empty one is an
  * answer only when the reply counts none.
  */
-export const readFavourites: Reader<FavoriteBukkenMenu> = (value) => {
+export const readFavourites = (value: unknown, isFirst: boolean): FavoriteBukkenMenu => {
   const menu = favourites(value);
   const { bukken } = menu.bukken_list;
   if (!bukken.length) required(text)(menu.bukken_count);
-  return { ...menu, bukken_count: countOf(menu.bukken_count, bukken) };
+  return { ...menu, bukken_count: countOf(menu.bukken_count, bukken, isFirst) };
 };
 
 const condition = record<ComparedCondition>(texts('RESULT', 'BUKKEN_VALUE'));

@@ -21,15 +21,19 @@ export class FavoriteBukkenListAppService {
    * The server gives so many at once, so those that are missing are asked for until it has given all
    * that it counts. Fewer cards than the count mean that the rest could not be had.
    */
-  readonly getFav = (input: RequestInput, ids: PropertyIds): Observable<FavoriteBukkenMenu> =>
-    this.getPart(input, ids).pipe(
+  readonly getFav = (
+    input: RequestInput,
+    ids: PropertyIds,
+    isFirst = true,
+  ): Observable<FavoriteBukkenMenu> =>
+    this.getPart(input, ids, isFirst).pipe(
       switchMap((part) => {
         const cards = part.bukken_list.bukken;
         const asked = ids.bukkenId.split(',');
         const missing = asked.filter((no) => !cards.some(({ cd }) => cd === no));
         const lacksSome = cards.length < Number(part.bukken_count);
         if (!lacksSome || !missing.length || missing.length === asked.length) return of(part);
-        return this.getFav(input, { ...ids, bukkenId: missing.join() }).pipe(
+        return this.getFav(input, { ...ids, bukkenId: missing.join() }, false).pipe(
           map(({ bukken_count, bukken_list }) => ({
             bukken_count: String(cards.length + Number(bukken_count)),
             bukken_list: { bukken: [...cards, ...bukken_list.bukken] },
@@ -41,6 +45,7 @@ export class FavoriteBukkenListAppService {
   private getPart(
     input: RequestInput,
     { bukkenId, uuid, coupleId }: PropertyIds,
+    isFirst: boolean,
   ): Observable<FavoriteBukkenMenu> {
     const { DOWN, area } = areaOf(input);
     return this.api.postJSONContent(
@@ -62,7 +67,7 @@ export class FavoriteBukkenListAppService {
         DOWN,
         ...area,
       },
-      { successSelector: dataMain(within(['menu'], readFavourites)) },
+      { successSelector: dataMain(within(['menu'], (menu) => readFavourites(menu, isFirst))) },
     );
   }
 }

@@ -1,0 +1,30 @@
+import { TestBed } from '@angular/core/testing';
+import { firstValueFrom, of } from 'rxjs';
+import type { RequestInput } from '@app/core/model/request-inputs';
+import { FavoriteBukkenListAppService } from './favourites.service';
+import type { Selectors } from './selectors';
+import { StudentApiFacadeService } from './student-api-facade.service';
+
+/** A server that gives two at once, and counts one that it never gives. */
+const listed = ['1', '2', '3'];
+const answer = ({ bukken_no }: { bukken_no: string }) => {
+  const asked = bukken_no.split(',');
+  const given = asked.filter((cd) => listed.includes(cd)).slice(0, 2);
+  const bukken_list = given.length ? { bukken: given.map((cd) => ({ cd })) } : '';
+  return { data: { main: { menu: { bukken_count: `${asked.length}`, bukken_list } } } };
+};
+
+it('asks for favourites until no more come, and keeps those that have', async () => {
+  const postJSONContent = (question: { bukken_no: string }, read: Selectors<unknown, unknown>) =>
+    of(read.successSelector(answer(question)));
+  TestBed.configureTestingModule({
+    providers: [{ provide: StudentApiFacadeService, useValue: { postJSONContent } }],
+  });
+  const input = { TYPE: 'town', KODAWARI: {} } as RequestInput;
+  const favourites = TestBed.inject(FavoriteBukkenListAppService);
+  const { bukken_count, bukken_list } = await firstValueFrom(
+    favourites.getFav(input, { bukkenId: '1,2,3,x' }),
+  );
+  expect(bukken_list.bukken.map(({ cd }) => cd)).toEqual(listed);
+  expect(bukken_count).toBe('4');
+});
