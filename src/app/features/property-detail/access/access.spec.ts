@@ -13,8 +13,6 @@ const roomAt = (access: string | undefined, code = '1'): PropertyDetailModel =>
     access,
     accessValkenCd: code,
     accessWalkingTime: '5分',
-    lat: '35',
-    lon: '139',
   }) as PropertyDetailModel;
 
 it.each([
@@ -76,7 +74,7 @@ it.each<[string, GoalSetting, string, unknown]>([
     others: null,
   };
   const stations = createStationAccessInfo(room);
-  const found = creatDestinationAccessPrm(room, to, stations, known, 0, 0, '大学');
+  const found = creatDestinationAccessPrm(to, stations, known, 0, 0, '大学');
   if (access) expect(found).toMatchObject(access);
   else expect(found).toBeNull();
 });

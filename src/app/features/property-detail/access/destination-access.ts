@@ -1,5 +1,5 @@
 import { ConductorTypeConstants } from '@app/core/constants/common';
-import type { BusInfo, PropertyDetailModel } from '@app/core/model/property-detail';
+import type { BusInfo } from '@app/core/model/property-detail';
 import type { GoalSetting, TransportType } from '@app/core/model/search-plan';
 import type { StationAccessInfo } from './station-access';
 
@@ -29,7 +29,6 @@ export interface TrainAccess {
 }
 
 export interface OtherAccess extends TravelTime {
-  bukken: { lat: string | null; lon: string | null };
   /** What the means of transport is called. */
   viewTransportation: string;
 }
@@ -59,11 +58,9 @@ const minutes = (text: string | undefined): number | null => {
 
 /**
  * What is known of the way to a goal, from one of the property's stations to one of the goal's. Null
- * when no way can be asked for: a property without a station can't be reached by train, and one
- * without a position in no other way.
+ * when no way can be asked for: a property without a station can't be reached by train.
  */
 export const creatDestinationAccessPrm = (
-  room: PropertyDetailModel,
   goal: GoalSetting,
   stations: readonly StationAccessInfo[],
   known: StorageAccessData | null | undefined,
@@ -110,9 +107,7 @@ export const creatDestinationAccessPrm = (
     };
     return { ...access, train, others: null };
   }
-  if (!room.lat || !room.lon) return null;
   const others: OtherAccess = {
-    bukken: { lat: room.lat, lon: room.lon },
     travelTime: known?.others?.travelTime ?? null,
     distance: known?.others?.distance ?? null,
     viewTransportation: ConductorTypeConstants.conductorType[type],

@@ -29,8 +29,10 @@ import {
 import type { ApiFailure } from '@app/core/model/coupling';
 import type { BukkenDetailSearchPrm } from '@app/core/model/properties';
 import type { PropertyDetailModel } from '@app/core/model/property-detail';
+import { textOfPosition } from '@app/core/position';
 import { injectEffectOf } from '@app/state/effects';
 import { hourToMinute, type OtherAccess, type TrainAccess } from '../access/destination-access';
+import { findRoom } from '../access/find-room';
 import { BukkenDetailService } from '../bukken-detail.service';
 import { createComparisonTable } from '../comparison/comparison-table';
 import * as Detail from './bukken-detail.actions';
@@ -226,20 +228,23 @@ export class BukkenDetailEffects {
   readonly createAccessOthers$ = this.effectOf(
     Detail.CreateAccessOthers,
     ({ payload }) => {
-      const { others, destination, userSelectType } = payload.destinationAccess;
-      return this.routes
-        .callGetRouteInfoService({
-          start: latLon(others!.bukken),
-          goal: latLon(destination),
-          mode: this.routes.convertMode(userSelectType),
-        })
-        .pipe(
-          map(({ TIME, DISTANCE: distance }) =>
-            withOthers(payload, { travelTime: readable(hourToMinute(TIME)), distance }),
-          ),
-          map((complete) => Detail.CreateAccessOthersSuccess({ payload: complete })),
-          this.untilNewWay(payload),
-        );
+      const { destination, userSelectType } = payload.destinationAccess;
+      return this.roomOf(payload.stackId).pipe(
+        switchMap(findRoom),
+        switchMap((start) => {
+          if (!start) throw failure('unknown address', payload.stackId);
+          return this.routes.callGetRouteInfoService({
+            start: textOfPosition(start),
+            goal: latLon(destination),
+            mode: this.routes.convertMode(userSelectType),
+          });
+        }),
+        map(({ TIME, DISTANCE: distance }) =>
+          withOthers(payload, { travelTime: readable(hourToMinute(TIME)), distance }),
+        ),
+        map((complete) => Detail.CreateAccessOthersSuccess({ payload: complete })),
+        this.untilNewWay(payload),
+      );
     },
     (_, { payload }) => Detail.CreateAccessOthersFailed({ payload }),
   );

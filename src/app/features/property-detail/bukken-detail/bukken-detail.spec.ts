@@ -175,6 +175,19 @@ describe('the way to a goal', () => {
     expect(ways('page')).toEqual([]);
   });
 
+  it('begins at the address of a property whose position is unknown', async () => {
+    load('page of an address', '2');
+    answer('detail 2', { ...reply, SHOZAI: '東京都北峰区' });
+    const destinationAccess = { ...wayFrom('', null), train: null };
+    const payload = { stackId: 'page of an address', destinationIndex: 0, destinationAccess };
+    dispatch(Detail.CreateAccessOthers({ payload }));
+    const start = await vi.waitUntil(() =>
+      [...requests.keys()].find((request) => request.startsWith('from 35.')),
+    );
+    answer(start, { TIME: '8分', DISTANCE: '2km' });
+    expect(ways(payload.stackId)?.[0]?.others).toMatchObject({ travelTime: 8, distance: '2km' });
+  });
+
   it('is the one that was chosen last, however slow the one before', () => {
     ask('A');
     answer('A:goal', ride);

@@ -112,7 +112,6 @@ export class GoalWays {
     const destinationAccess =
       goal &&
       creatDestinationAccessPrm(
-        room,
         goal,
         createStationAccessInfo(room),
         this.known()?.[destinationIndex],

@@ -25,6 +25,7 @@ import { topmost } from '@app/shared/map/map-markers';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { PartMapDisclaimerComponent } from '@app/shared/ui/parts/map-disclaimer.component';
 import { injectGuarded } from '@app/state/effects';
+import { findRoom } from '../access/find-room';
 import { BukkenDetailSelectors } from '../bukken-detail/bukken-detail.selectors';
 import { RouteDrawing } from './route-drawing';
 
@@ -106,26 +107,13 @@ export class RouteMapComponent extends BaseComponent implements AfterViewInit {
   }
 
   private async showInitiallMap(): Promise<void> {
-    const start = await this.findStart();
+    const room = this.room();
+    const start = room && (await findRoom(room));
     if (!start || this.destroyRef.destroyed) return;
     this.start = start;
     this.map().view.setMapCenter({ latitude: start.lat, longitude: start.lng });
     this.createStartToGoalIcon(start);
     void this.drawRouteLine(start);
-  }
-
-  /** Some properties have an address only. */
-  private async findStart(): Promise<google.maps.LatLngLiteral | undefined> {
-    const { lat, lon, shozai: address } = this.room() ?? {};
-    if (lat && lon) return { lat: Number(lat), lng: Number(lon) };
-    if (!address) return undefined;
-    try {
-      const request = { address, language: 'ja', region: 'jp' };
-      const { results } = await new google.maps.Geocoder().geocode(request);
-      return results[0]?.geometry.location.toJSON();
-    } catch {
-      return undefined;
-    }
   }
 
   private createStartToGoalIcon(start: google.maps.LatLngLiteral): void {
