@@ -136,6 +136,8 @@ describe('GoogleMapBaseComponent', () => {
 
   it('knows which markers stand alone, and in which cluster the others are', async () => {
     await whenReady();
+    const shop = { id: 'shop', latitude: 35.6, longitude: 139.7, icon: 'shop.svg' };
+    base.markers.addSecondaryMarker(shop);
     const marks = { alone: [0.02, 0.02], left: [0, 0], right: [0, 0.0001] };
     for (const [id, [up, right]] of Object.entries(marks)) {
       const place = { latitude: 35.6 + up, longitude: 139.7 + right };
@@ -148,6 +150,7 @@ describe('GoogleMapBaseComponent', () => {
     expect(cluster.markers_.map(({ id }) => id)).toEqual(['left', 'right']);
     expect(base.clusters.getClusterById(cluster.id_)).toBe(cluster);
     expect(base.markers.getUnClusterMarker().map(({ id }) => id)).toEqual(['alone']);
+    expect(cluster.markers_[0].getIcon()).toBeUndefined();
 
     base.markers.markerMove('alone');
     expect(centre()).toEqual({ lat: 35.62, lng: 139.72 });

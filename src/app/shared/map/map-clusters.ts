@@ -21,7 +21,7 @@ export class MapClusters {
 
   constructor(private readonly base: GoogleMapBaseComponent) {}
 
-  /** Gathers all markers but the goals in clusters. Screens swap the clusters' pictures. */
+  /** Gathers the markers that were made for clusters. Screens swap the clusters' pictures. */
   setMarkerCluster(styles: ClusterStyle[], zoomStyles: ClusterStyle[]): void {
     this.base.execute((map) => {
       this.markerCluster = new MarkerClusterer(map, this.base.markers.getAllMarker(), {

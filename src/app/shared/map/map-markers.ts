@@ -27,13 +27,12 @@ export interface MarkerRecord {
   marker: MapMarker;
 }
 
-/** Goals are no rooms: they stay out of clusters and of every change of icons. */
-const isGoal = ({ marker }: MarkerRecord) => marker.id === 'goal';
-
 /** Markers and the windows above them. */
 export class MapMarkers {
   /** In the order in which they were made. */
   secondaryMarkers: MarkerRecord[] = [];
+  /** Those of them that were made for clusters. */
+  private readonly pins = new WeakSet<google.maps.Marker>();
   private readonly mapService = inject(MapService);
   private infoWindow?: google.maps.InfoWindow;
 
@@ -65,20 +64,17 @@ export class MapMarkers {
 
   /** Makes a marker for clusters, which decide whether it comes onto the map. */
   createMarker(request: MarkerRequest): MapMarker {
-    const position = this.mapService.toLatLng(request);
-    const [first] = this.secondaryMarkers;
-    const marker =
-      first && !isGoal(first)
-        ? copyMarker(first.marker, position, request.label?.text ?? '')
-        : new google.maps.Marker({
-            position,
-            optimized: true,
-            icon: request.icon,
-            zIndex: request.zIndex,
-            label: request.label,
-            clickable: request.clickable,
-            visible: true,
-          });
+    const { icon, zIndex, label, clickable } = request;
+    const marker = new google.maps.Marker({
+      position: this.mapService.toLatLng(request),
+      optimized: true,
+      icon,
+      zIndex,
+      label,
+      clickable,
+      visible: true,
+    });
+    this.pins.add(marker);
     const record = this.keep(marker, request);
     marker.addListener('click', () => {
       this.base.map.panTo(marker.getPosition()!);
@@ -91,12 +87,12 @@ export class MapMarkers {
     return this.secondaryMarkers.find((record) => record.id === id);
   }
 
-  /** All but the goals. */
+  /** All that were made for clusters. */
   getAllMarker(): MapMarker[] {
-    return this.secondaryMarkers.filter((record) => !isGoal(record)).map(({ marker }) => marker);
+    return this.secondaryMarkers.map(({ marker }) => marker).filter((each) => this.pins.has(each));
   }
 
-  /** Those that stand on the map by themselves. */
+  /** Those of them that stand on the map by themselves. */
   getUnClusterMarker(): MapMarker[] {
     return this.getAllMarker().filter((marker) => marker.getMap());
   }
@@ -177,15 +173,3 @@ export class MapMarkers {
     );
   }
 }
-
-/** Ten thousand markers of one look share their icon. */
-const copyMarker = (marker: google.maps.Marker, position: google.maps.LatLng, text: string) =>
-  new google.maps.Marker({
-    position,
-    optimized: true,
-    icon: marker.getIcon(),
-    label: { ...(marker.getLabel() as google.maps.MarkerLabel), text },
-    zIndex: marker.getZIndex(),
-    clickable: marker.getClickable(),
-    visible: marker.getVisible(),
-  });
