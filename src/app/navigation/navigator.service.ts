@@ -10,7 +10,6 @@ import type {
   PageNavigator,
   PageOptions,
 } from '@app/core/model/page';
-import { DeleteAppNavi } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { MenuService } from './menu.service';
 import type { PageName } from './pages';
@@ -110,10 +109,6 @@ export class NavigatorService {
   /** Leaves the pages that edited a plan, and makes the page below them anew with the new plan. */
   redirectAfterEditPlanInfo(): void {
     this.getCurrentNavigator().subscribe((navigator) => this.returnFromEditing(navigator));
-  }
-
-  deleteAppNavi(): void {
-    this.store.dispatch(DeleteAppNavi());
   }
 
   private returnFromEditing(navigator: PageNavigator): void {

@@ -8,7 +8,6 @@ import type { RoomKey } from '@app/core/model/rooms';
 import { Favourites } from '@app/features/rooms/favourites/favourites.service';
 import { BaseComponent } from '@app/navigation/base.component';
 import { listPages } from '@app/navigation/navigator.service';
-import type { PageName } from '@app/navigation/pages';
 import { ResetStoreAction } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { BukkenListService } from '@app/state/app/bukken-list.service';
@@ -126,13 +125,11 @@ export abstract class PagedListPage extends BaseComponent {
 
   /**
    * Whether another page of this kind was opened since. Both use the same list, and the older page
-   * is destroyed only when the newer one has asked for its rooms. `heir` may be of another kind.
+   * is destroyed only when the newer one has asked for its rooms.
    */
-  protected isSucceeded(heir?: PageName): boolean {
+  protected isSucceeded(): boolean {
     return this.navigator.pages.some(
-      (page) =>
-        page !== this.element &&
-        (page.__kvPageId === this.element.__kvPageId || (!!heir && page.__kvPageId === heir)),
+      (page) => page !== this.element && page.__kvPageId === this.element.__kvPageId,
     );
   }
 }

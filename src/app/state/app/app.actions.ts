@@ -3,7 +3,6 @@ import type { AppType } from '@app/core/model/app-type';
 import type { EndScreenInfo, FlagRecord } from '@app/core/model/flag';
 import type { PageNavigator } from '@app/core/model/page';
 import type {
-  CampaignInfoEntry,
   InquiryListEntry,
   LocalNotifications,
   UpdateDecision,
@@ -30,7 +29,6 @@ export enum AppActionTypes {
   UpdateStudentNavi = '[App] Update App Student Navi',
   UpdateSocietyNavi = '[App] Update App Society Navi',
   UpdateCoupleNavi = '[App] Update App Couple Navi',
-  DeleteAppNavi = '[App] Delete App Navi',
   CoupleAction = '[App] Couple Action',
   StudentAction = '[App] Student Action',
   SocietyAction = '[App] Society Action',
@@ -47,8 +45,6 @@ export enum AppActionTypes {
   UpdateLocalNotifications = '[App] Update Local Notifications',
   SucceedUpdateLocalNotifications = '[App] Succeed Update Local Notifications',
   FailedUpdateLocalNotifications = '[App] Failed Update Local Notifications',
-  UpdateComplatedCampaignAction = '[App] Update Completed Campaign Action',
-  StoreComplatedCampaignAction = '[App] Store Completed Campaign Action',
 }
 
 /** Asks for the start of a mode. */
@@ -56,11 +52,6 @@ export interface ModeStart {
   flg: boolean;
   /** Whether the user chose the mode, so that its first setting may open. */
   changeFlg: boolean;
-}
-
-export interface CampaignCompletion {
-  campaignCode: string;
-  isCompleted: boolean;
 }
 
 export const UpdateDarkModeFlg = createAction(
@@ -77,7 +68,6 @@ export const UpdatedInitAppType = createAction(
       flag: FlagRecord;
       appType: AppType;
       inquiryList?: InquiryListEntry[] | null;
-      campaignInfo: CampaignInfoEntry[];
     };
   }>(),
 );
@@ -144,7 +134,6 @@ export const UpdateCoupleNavi = createAction(
   AppActionTypes.UpdateCoupleNavi,
   props<{ payload: { coupleNavi: PageNavigator } }>(),
 );
-export const DeleteAppNavi = createAction(AppActionTypes.DeleteAppNavi);
 
 export const CoupleAction = createAction(
   AppActionTypes.CoupleAction,
@@ -197,13 +186,4 @@ export const SucceedUpdateLocalNotifications = createAction(
 );
 export const FailedUpdateLocalNotifications = createAction(
   AppActionTypes.FailedUpdateLocalNotifications,
-);
-
-export const UpdateComplatedCampaignAction = createAction(
-  AppActionTypes.UpdateComplatedCampaignAction,
-  props<{ payload: CampaignCompletion }>(),
-);
-export const StoreComplatedCampaignAction = createAction(
-  AppActionTypes.StoreComplatedCampaignAction,
-  props<{ payload: CampaignCompletion }>(),
 );

@@ -95,7 +95,8 @@ describe('effects of the app', () => {
     const written = [localStorage.getItem('InquiryList'), localStorage.getItem('campaignInfo')];
     start();
     const user = knownUser();
-    expect(state()).toMatchObject({ user, campaignInfo: [], inquieryBukkenId: [] });
+    expect(state()).toMatchObject({ user, inquieryBukkenId: [] });
+    expect(storage.getCampaignInfo()).toEqual([]);
     const flag = TestBed.inject(FlagService).createFlg();
     expect(state().flag).toEqual(flag);
     expect(Object.values({ ...localStorage })).toEqual(expect.arrayContaining(written));

@@ -95,14 +95,6 @@ export class AppEffects {
     return [AppActions.UpdatedAppFlg({ payload })];
   });
 
-  readonly deleteAppNavi$ = this.effectOf(AppActions.DeleteAppNavi, () => {
-    const { appNavi } = this.app();
-    for (const page of appNavi?.pages.filter(({ __kvPageId }) => __kvPageId) ?? []) {
-      void appNavi?.removePage(page);
-    }
-    return [AppActions.EndAction()];
-  });
-
   readonly appPushVersion$ = this.effectOf(
     AppActions.LoadAppPushVersion,
     () =>

@@ -32,19 +32,6 @@ describe('AppReducer', () => {
     });
     expect(user.Settings.pushNotification).toBe(true);
   });
-
-  it('notes the completion of a campaign in the list that it has', () => {
-    const campaignInfo = [{ code: 'A', isEnabled: true, isCompleted: false, typeCode: 99 }];
-    const complete = (campaignCode: string) =>
-      AppReducer(
-        stateOf({ campaignInfo }),
-        AppActions.UpdateComplatedCampaignAction({ payload: { campaignCode, isCompleted: true } }),
-      );
-    expect(complete('A').campaignInfo).toBe(campaignInfo);
-    expect(complete('unknown').campaignInfo).toEqual([
-      { code: 'A', isEnabled: true, isCompleted: true, typeCode: 99 },
-    ]);
-  });
 });
 
 describe('AppSelectors', () => {

@@ -4,14 +4,12 @@ import { type AppMode, AppType } from '@app/core/model/app-type';
 import type { FlagRecord } from '@app/core/model/flag';
 import type { PageNavigator } from '@app/core/model/page';
 import type {
-  CampaignInfoEntry,
   InquiryListEntry,
   UpdateDecision,
   UserRecord,
   UserSettings,
 } from '@app/core/model/user';
 import * as AppActions from './app.actions';
-import { completeCampaign } from './campaign-info';
 
 /** What the whole app shares apart from the search plans. */
 export interface AppState {
@@ -40,7 +38,6 @@ export interface AppState {
   darkModeFlg: boolean;
   endGetPushNotificationState: boolean;
   loadUpdateNotificationsApi: boolean;
-  campaignInfo?: CampaignInfoEntry[];
 }
 
 export const AppInitialState: AppState = {
@@ -81,7 +78,6 @@ export const AppReducer = createReducer(
     user: payload.user,
     flag: payload.flag,
     appType: payload.appType,
-    campaignInfo: payload.campaignInfo,
     inquieryBukkenId: payload.inquiryList ?? [],
   })),
   on(AppActions.LoadedAppPushVersion, (state, { payload }) => ({
@@ -169,9 +165,5 @@ export const AppReducer = createReducer(
   on(AppActions.FailedUpdateLocalNotifications, (state) => ({
     ...state,
     loadUpdateNotificationsApi: false,
-  })),
-  on(AppActions.UpdateComplatedCampaignAction, (state, { payload }) => ({
-    ...state,
-    campaignInfo: completeCampaign(state.campaignInfo, payload),
   })),
 );

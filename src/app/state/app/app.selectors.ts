@@ -49,10 +49,4 @@ export const AppSelectors = {
   getLocalNotifications: createSelector(getUser, (user) => user.Settings.localNotifications),
   getLoadUpdateNotificationsApi: getField('loadUpdateNotificationsApi'),
   getEndGetPushNotificationState: getField('endGetPushNotificationState'),
-  getCampaignInfo: getField('campaignInfo'),
-  /** Reads the whole slice: the campaign list is edited in place. */
-  getCampaignByCode: ({ campaignCode }: { campaignCode: string }) =>
-    createSelector(getState, ({ campaignInfo }) =>
-      campaignInfo?.find(({ code }) => code === campaignCode),
-    ),
 };

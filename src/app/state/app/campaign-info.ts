@@ -1,6 +1,5 @@
 import { CommonConstants } from '@app/core/constants/common';
 import type { CampaignInfoEntry } from '@app/core/model/user';
-import type { CampaignCompletion } from './app.actions';
 
 const { campaignInfoList, campaignType } = CommonConstants;
 const known = Object.values(campaignInfoList);
@@ -25,23 +24,3 @@ export const createCampaignInfo = (
       typeCode: typecode,
     })),
 ];
-
-/**
- * Notes whether a campaign is completed. An existing list is edited in place, because the storage
- * and the store hold the same one; a campaign that nobody knows changes nothing.
- */
-export const completeCampaign = (
-  list: CampaignInfoEntry[] | undefined,
-  { campaignCode, isCompleted }: CampaignCompletion,
-): CampaignInfoEntry[] => {
-  const completed = list ?? [];
-  const entry = completed.find(({ code }) => code === campaignCode);
-  const campaign = known.find(({ code }) => code === campaignCode);
-  if (entry) {
-    entry.isCompleted = isCompleted;
-  } else if (campaign) {
-    const typeCode = campaign.campaignType.typecode;
-    completed.push({ code: campaignCode, isEnabled: true, isCompleted, typeCode });
-  }
-  return completed;
-};

@@ -14,9 +14,8 @@ import { LocalStorageService } from '../storage/local-storage.service';
 import { PushService } from '../tracking/push.service';
 import * as AppActions from './app.actions';
 import { AppSelectors } from './app.selectors';
-import { completeCampaign } from './campaign-info';
 
-/** What the app remembers of the user's doings: inquiries, notifications, campaigns; and forgets. */
+/** What the app remembers of the user's doings: inquiries, notifications; and forgets. */
 @Injectable()
 export class UserDataEffects {
   private readonly effectOf = injectEffectOf();
@@ -106,13 +105,5 @@ export class UserDataEffects {
       return AppActions.FailedResetAction();
     },
     exhaustMap,
-  );
-
-  readonly storeCompletedCampaign$ = this.effectOf(
-    AppActions.StoreComplatedCampaignAction,
-    ({ payload }) => {
-      this.storage.saveCampaignInfo(completeCampaign(this.app().campaignInfo, payload));
-      return [AppActions.UpdateComplatedCampaignAction({ payload })];
-    },
   );
 }

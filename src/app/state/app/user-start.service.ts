@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { StudentPageIdConstants } from '@app/core/constants/page-ids';
 import type { AppType } from '@app/core/model/app-type';
 import type { FlagRecord } from '@app/core/model/flag';
-import type { CampaignInfoEntry, InquiryListEntry, UserRecord } from '@app/core/model/user';
+import type { InquiryListEntry, UserRecord } from '@app/core/model/user';
 import { InitService } from '../storage/init.service';
 import { LocalStorageService } from '../storage/local-storage.service';
 import { createCampaignInfo } from './campaign-info';
@@ -13,7 +13,6 @@ export interface StartedUser {
   flag: FlagRecord;
   appType: AppType;
   inquiryList: InquiryListEntry[] | null;
-  campaignInfo: CampaignInfoEntry[];
 }
 
 /** Brings the records of a user up to date, or makes those of a new one, and stores them. */
@@ -42,7 +41,6 @@ export class UserStartService {
       flag,
       appType: this.init.getAppType(user),
       inquiryList: this.storage.getInquiryList(),
-      campaignInfo,
     };
   }
 }

@@ -100,8 +100,6 @@ export class ShikuSelectComponent extends BaseComponent implements AfterViewInit
 
   protected sendNextPage(): void {
     const { areaId, kenCd } = this;
-    this.store.dispatch(Shiku.AreaSelectAction({ payload: { areaId } }));
-    this.store.dispatch(Shiku.PrefectureSelectAction({ payload: { kenCd } }));
     this.store.dispatch(Shiku.ConfirmShikuSelect());
     const selectShiku = structuredClone(this.selectingShiku());
     this.steps.finish(this, 'area', (updateFlag) =>

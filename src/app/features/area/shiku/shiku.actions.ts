@@ -3,8 +3,6 @@ import type { ShikuKenEntry, StationCondition } from '@app/core/model/areas';
 import type { SelectedShiku } from '@app/core/model/search-plan';
 
 export enum CoupleShikuActionTypes {
-  AreaSelectAction = '[CoupleShiku] Area Select',
-  PrefectureSelectAction = '[CoupleShiku] Prefecture Select Action',
   GetShiku = '[CoupleShiku] Get Shiku',
   GetShikuFail = '[CoupleShiku] Get Shiku Fail',
   SetShiku = '[CoupleShiku] Set Shiku',
@@ -48,14 +46,6 @@ export const ShikuSelected = createAction(
 
 // Confirming the choice.
 
-export const AreaSelectAction = createAction(
-  CoupleShikuActionTypes.AreaSelectAction,
-  props<{ payload: { areaId: string } }>(),
-);
-export const PrefectureSelectAction = createAction(
-  CoupleShikuActionTypes.PrefectureSelectAction,
-  props<{ payload: { kenCd: string } }>(),
-);
 export const ConfirmShikuSelect = createAction(CoupleShikuActionTypes.ConfirmShikuSelect);
 
 /** A tick that could not be applied. */

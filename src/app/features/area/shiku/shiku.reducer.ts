@@ -6,8 +6,6 @@ import * as Shiku from './shiku.actions';
 
 /** The choice of cities. */
 export interface CoupleShikuState {
-  areaId: string | null;
-  kenCd: string | null;
   /** The choice as it was last confirmed for the selected plan. */
   selectShiku: SelectedShiku[];
   /** The cities being chosen. */
@@ -15,24 +13,19 @@ export interface CoupleShikuState {
   /** The chosen prefecture and its neighbours with their cities. */
   shikuList: ShikuKenEntry[];
   shikuLoading: boolean;
-  /** City loads that have ended. */
-  shikuLoadCount: number;
 }
 
 export const CoupleShikuInitialState: CoupleShikuState = {
-  areaId: null,
-  kenCd: null,
   selectShiku: [],
   selectingShiku: [],
   shikuList: [],
   shikuLoading: false,
-  shikuLoadCount: 0,
 };
 
 export const CoupleShikuReducer = createReducer(
   CoupleShikuInitialState,
 
-  on(Shiku.ResetKenList, (state) => ({ ...state, shikuList: [], shikuLoadCount: 0 })),
+  on(Shiku.ResetKenList, (state) => ({ ...state, shikuList: [] })),
   on(Shiku.GetShiku, (state, { payload: { prefectures } }) => ({
     ...state,
     shikuList: prefectures.map(({ cd, name }) => ({ CD: cd, NAME: name, AREA_LIST: [] })),
@@ -42,14 +35,12 @@ export const CoupleShikuReducer = createReducer(
     ...state,
     shikuList,
     shikuLoading: false,
-    shikuLoadCount: state.shikuLoadCount + 1,
   })),
   // Without cities on screen nobody could see or change a choice.
   on(Shiku.GetShikuFail, (state) => ({
     ...state,
     selectingShiku: [],
     shikuLoading: false,
-    shikuLoadCount: state.shikuLoadCount + 1,
   })),
 
   on(Shiku.SyncShikuSelect, (state, { payload: { kenCdList } }) => ({
@@ -58,8 +49,6 @@ export const CoupleShikuReducer = createReducer(
   })),
   on(Shiku.ShikuSelected, (state, { payload }) => ({ ...state, ...payload })),
 
-  on(Shiku.AreaSelectAction, (state, { payload: { areaId } }) => ({ ...state, areaId })),
-  on(Shiku.PrefectureSelectAction, (state, { payload: { kenCd } }) => ({ ...state, kenCd })),
   on(Shiku.ConfirmShikuSelect, (state) => ({ ...state, selectShiku: state.selectingShiku })),
   // Another plan starts from its own cities.
   on(UpdateDefaultSearch, AddPlan, ChangePlan, (state) => ({ ...state, selectShiku: [] })),

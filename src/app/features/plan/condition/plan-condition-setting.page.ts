@@ -30,7 +30,6 @@ import { PlanStrapComponent } from '../plan-strap.component';
 import { BasicConditionsComponent } from './basic-conditions.component';
 import { PreferencesComponent } from './preferences.component';
 
-/** Where the first setting of each mode comes to the conditions. */
 /** The conditions of the selected plan, or the questionnaire's result, which the user may adjust. */
 @Component({
   selector: '[app-plan-condition-setting]',

@@ -21,7 +21,6 @@ import { SelectBoxComponent } from '../select-box.component';
 /** Plans hold yen; the lists of rents count in units of 10,000. */
 const unit = 10_000;
 
-/** Where the first setting of each mode asks for the rent. */
 /** The first for a rent that the mode doesn't offer. */
 const positionOf = (price: number, rents: readonly RentPickEntry[]): number =>
   Math.max(

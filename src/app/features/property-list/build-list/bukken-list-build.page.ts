@@ -117,8 +117,7 @@ export class BukkenListBuildComponent extends PagedListPage {
   }
 
   override onDestroy(): void {
-    // The map takes its first position from the same list.
-    if (!this.isSucceeded('BukkenListMapComponent')) this.store.dispatch(ResetBuildList());
+    if (!this.isSucceeded()) this.store.dispatch(ResetBuildList());
   }
 
   /** A covered page can't scroll, so that it waits until it is seen again. */

@@ -17,8 +17,6 @@ export interface CoupleRoomListState {
   failedRoomFlg: boolean;
   /** The page asked for last. */
   pageNo: number;
-  /** Whether the last request started a new search. */
-  newFlg: boolean;
   /** What lies around the room in front; null when the server refuses to tell. */
   conviniSuperLocate: ConviniSuperLocate | null;
   busStop: LocatedBusStop[];
@@ -43,7 +41,6 @@ export const CoupleRoomListInitialState: CoupleRoomListState = {
   loadingRoomFlg: false,
   failedRoomFlg: false,
   pageNo: 1,
-  newFlg: true,
   conviniSuperLocate: { convini_list: [], super_list: [] },
   busStop: [],
   roomImgList: [],
@@ -99,7 +96,6 @@ export const CoupleRoomListReducer = createReducer(
     ...state,
     loadingRoomFlg: true,
     failedRoomFlg: false,
-    newFlg,
     ...(newFlg ? { pageNo: 1, roomMain: noRooms, roomImgList: [] } : { pageNo: state.pageNo + 1 }),
   })),
   // Rooms show at once: match degrees and comparisons may come late, or never.

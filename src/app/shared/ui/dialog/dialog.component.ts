@@ -55,8 +55,6 @@ export class DialogComponent implements AfterViewInit, OnDestroy {
     if (this.ref) {
       this.ref.dismissal$.subscribe(() => this.dismiss());
       void this.show();
-      // Whoever opened the dialog can listen only after this call.
-      queueMicrotask(() => this.ref!.opened());
     }
   }
 

@@ -11,7 +11,6 @@ export class ModalRef<Answer = void> {
   private readonly confirmed = new Subject<Answer>();
   private readonly checked = new Subject<boolean>();
   private readonly call = new Subject<void>();
-  private readonly shown = new Subject<void>();
   private readonly gone = new Subject<void>();
   private readonly dismissal = new Subject<void>();
 
@@ -23,7 +22,6 @@ export class ModalRef<Answer = void> {
   readonly afterCheckChanged: Observable<boolean> = this.checked;
   /** The call button of the telephone dialog. */
   readonly afterCalled: Observable<void> = this.call;
-  readonly afterOpened: Observable<void> = this.shown;
   readonly afterDestroyed: Observable<void> = this.gone;
   /** For the dialog itself: it shall go, unless it must be answered. */
   readonly dismissal$: Observable<void> = this.dismissal;
@@ -50,10 +48,6 @@ export class ModalRef<Answer = void> {
 
   called(): void {
     this.call.next();
-  }
-
-  opened(): void {
-    this.shown.next();
   }
 
   destroyed(): void {

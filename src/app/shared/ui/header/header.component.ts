@@ -66,8 +66,6 @@ export class PartHeaderComponent extends BaseComponent {
   readonly showMenuButton = input(false);
   /** Unread notices of the operator. */
   readonly kivoraInfoCnt = input<number | null>();
-  /** Pages may set it; no button depends on it. */
-  readonly showMyInfoButton = input(false);
 
   private readonly backTaps = new Subject<void>();
 

@@ -1,12 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  ElementRef,
-  inject,
-  input,
-  model,
-  output,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, input, model, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 
 /** Tells above a map that its pins mark a nearby address. The user can close it. */
@@ -19,8 +11,6 @@ import { IonIcon } from '@ionic/angular/ion-icon';
   host: { '[class.closed]': 'isHidden()' },
 })
 export class PartMapDisclaimerComponent {
-  private readonly host: HTMLElement = inject(ElementRef).nativeElement;
-
   readonly isHidden = model(false);
   /** The picture of the pin that the text speaks of. */
   readonly iconUrl = input<string>();
@@ -28,11 +18,6 @@ export class PartMapDisclaimerComponent {
 
   protected readonly rest =
     'は付近住所に所在することを表すものであり、実際の物件所在地とは異なる場合がございます。必ず不動産会社におたずねください。';
-
-  /** What a map must keep free at its top. */
-  getHeight(): number {
-    return this.host.offsetHeight;
-  }
 
   protected onClickClose(): void {
     this.isHidden.set(true);
