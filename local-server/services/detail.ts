@@ -1,4 +1,4 @@
-import { kodawariCodes } from '../../src/app/core/constants/condition-codes';
+import { kodawariList } from '../../src/app/core/constants/condition-codes';
 import type { Context } from '../service';
 import { accessesOf, wayOf } from '../world/access';
 import { contactOf, staff } from '../world/contact';
@@ -89,11 +89,11 @@ const notEquipment = ['O39', 'O40', 'O41', 'P02', 'D14', 'C08', 'C09', 'O23', 'O
 const equipmentFields = ({ room }: Property, only: (text: string) => string) => {
   const met = (code: string) => room.preferences.has(code);
   const namesOf = (codes: string[]) =>
-    kodawariCodes
+    kodawariList
       .filter(({ code }) => codes.includes(code) && met(code))
       .map(({ name }) => name)
       .join('、');
-  const equipment = kodawariCodes
+  const equipment = kodawariList
     .map(({ code }) => code)
     .filter((code) => !notEquipment.includes(code));
   return {

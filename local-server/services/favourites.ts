@@ -1,4 +1,4 @@
-import { kodawariCodes } from '../../src/app/core/constants/condition-codes';
+import { kodawariList } from '../../src/app/core/constants/condition-codes';
 import { dataReply } from '../replies';
 import type { Call, Context, Services } from '../service';
 import { splitCodes } from '../world/area';
@@ -100,7 +100,7 @@ const comparisonRow =
         STRUCTURE: judged(conditions.TATEKOUZOU(property), texts.structure),
       },
       DTL_COND: Object.fromEntries(
-        kodawariCodes.map(({ code }) => [
+        kodawariList.map(({ code }) => [
           code,
           judged(room.preferences.has(code), preferenceText(property, code)),
         ]),

@@ -1,4 +1,4 @@
-import { kodawariCodes } from '../../src/app/core/constants/condition-codes';
+import { kodawariList } from '../../src/app/core/constants/condition-codes';
 import { dataReply } from '../replies';
 import type { Services } from '../service';
 import { splitCodes } from '../world/area';
@@ -63,7 +63,7 @@ export const propertyServices: Services = {
     const met = world.byNumber.get(call.get('BUKKEN_NO'))?.room.preferences;
     const codes = call.get('KODAWARI')
       ? splitCodes(call.get('KODAWARI'))
-      : kodawariCodes.map(({ code }) => code);
+      : kodawariList.map(({ code }) => code);
     const KODAWARI = codes.map((CODE) => ({ CODE, VALUE: met?.has(CODE) ? '1' : '0' }));
     return { RESULT: { BUKKEN: met ? [{ KODAWARI }] : [] } };
   },

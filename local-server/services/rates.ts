@@ -1,4 +1,4 @@
-import { kodawariCodes } from '../../src/app/core/constants/condition-codes';
+import { kodawariList } from '../../src/app/core/constants/condition-codes';
 import type { ComparisonRow, ConcordanceRateEntry } from '../../src/app/core/model/rooms';
 import { dataReply } from '../replies';
 import type { Call, Context, Services } from '../service';
@@ -29,7 +29,7 @@ const comparison = (property: Property, { conditions }: Wishes): ComparisonRow[]
     jokenTagName: name,
     comparisonResult: text(conditions[name](property)),
   })),
-  ...kodawariCodes.map(({ code }) => ({
+  ...kodawariList.map(({ code }) => ({
     jokenCode: code,
     jokenTagName: 'KODAWARI',
     comparisonResult: text(property.room.preferences.has(code)),

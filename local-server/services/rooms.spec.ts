@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { kodawariCodes } from '../../src/app/core/constants/condition-codes';
+import { kodawariList } from '../../src/app/core/constants/condition-codes';
 import { asker } from './ask';
 import { mapRoomServices } from './map-rooms';
 import { roomServices } from './rooms';
@@ -47,7 +47,7 @@ describe('the cities of the sample world', () => {
   });
 
   it('leave rooms to whoever requires every preference', async () => {
-    const KODAWARI = kodawariCodes.map(({ code }) => code).join(',');
+    const KODAWARI = kodawariList.map(({ code }) => code).join(',');
     expect(await count({ ...inCity('13101'), ...newPlan, KODAWARI })).toBeGreaterThan(0);
   });
 });

@@ -1,4 +1,4 @@
-import { kodawariCodes, madoriCodes } from '../../src/app/core/constants/condition-codes';
+import { kodawariList, madoriCodes } from '../../src/app/core/constants/condition-codes';
 import { roomsPerFloor } from './buildings';
 import { specialRooms } from './special-rooms';
 import type { Building, Room } from './world';
@@ -14,7 +14,7 @@ const preferencesOf = (number: number, floor: number, direction: string): Set<st
   // A new user answers with many wishes, and should find rooms all the same.
   const meetsAll = number % 5 === 0;
   const met = new Set<string>(
-    kodawariCodes
+    kodawariList
       .map(({ code }) => code)
       .filter((_, index) => meetsAll || (number + index + 1) % 3 !== 0),
   );

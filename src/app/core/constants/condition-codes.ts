@@ -194,7 +194,7 @@ export const priceCodes: readonly CodedBound[] = [
 export const feeIncludedCode = 'kc201';
 
 /** The preferences, in the order in which every screen and service lists them. */
-export const kodawariCodes = [
+export const kodawariList = [
   { code: 'O39', name: 'スーパーからの近さ(400m以内)' },
   { code: 'O40', name: 'コンビニからの近さ(400m以内)' },
   { code: 'B01', name: 'バス・トイレ別' },
@@ -222,7 +222,7 @@ export const kodawariCodes = [
   { code: 'O41', name: 'スーパーからの近さ(800m以内)' },
 ] as const satisfies readonly CodedChoice[];
 
-export type PreferenceCode = (typeof kodawariCodes)[number]['code'];
+export type PreferenceCode = (typeof kodawariList)[number]['code'];
 
 /** The two distances to a supermarket are one preference for the user, under the code of the nearer. */
 export type PreferenceRowCode = Exclude<PreferenceCode, 'O41'>;

@@ -3,7 +3,7 @@ import {
   chikunensuCodes,
   type CodedChoice,
   ekitohoCodes,
-  kodawariCodes,
+  kodawariList,
   madoriCodes,
   mensekiCodes,
   shumokuCodes,
@@ -88,7 +88,7 @@ const kihonn = ({ oneRoomName, madori, offersMenseki }: ModeChoices): KihonJoken
   ];
 };
 
-const kodawari: readonly KodawariJokenItem[] = kodawariCodes.map(({ code, name }) => ({
+const kodawari: readonly KodawariJokenItem[] = kodawariList.map(({ code, name }) => ({
   CD: [code],
   NAME: [name],
   SELECTED: 0,

@@ -1,4 +1,4 @@
-import { feeIncludedCode, kodawariCodes, type PreferenceCode } from './condition-codes';
+import { feeIncludedCode, kodawariList, type PreferenceCode } from './condition-codes';
 
 /** A row of the table that compares favourites; `cd` is what the user hides it by. */
 export interface ComparisonRow {
@@ -54,7 +54,7 @@ export const PlanConditionConstants = {
     row(7, feeIncludedCode, '管理費等含む'),
   ],
   /** The distance to a shop is left out of the label. */
-  requestKodawariList: kodawariCodes.map(({ code, name }, index) =>
+  requestKodawariList: kodawariList.map(({ code, name }, index) =>
     row(index + 1, code, name.replace(/\(\d+m以内\)$/, '')),
   ),
 } as const;

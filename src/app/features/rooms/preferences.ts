@@ -1,5 +1,5 @@
 import {
-  kodawariCodes,
+  kodawariList,
   type PreferenceCode,
   type PreferenceRowCode,
 } from '@app/core/constants/condition-codes';
@@ -256,7 +256,7 @@ export interface Preference extends PreferenceFacts {
 const hasRow = (code: PreferenceCode): code is PreferenceRowCode => code in facts;
 
 /** What users say about a room beyond the basic conditions, in the order of every screen. */
-export const preferences: readonly Preference[] = kodawariCodes
+export const preferences: readonly Preference[] = kodawariList
   .map(({ code }) => code)
   .filter(hasRow)
   .map((code) => ({ code, ...facts[code] }));
