@@ -127,7 +127,9 @@ export class BusStops {
 
   tapSecondBusStop(position: number): void {
     const [start, line] = [this.idxFirstBus(), this.line()];
-    if (!line || start === -1 || position === start || position === this.idxSecondBus()) return;
+    if (!line || start === -1 || position === start) return;
+    // The same one again asks anew for a ride that nobody could tell.
+    if (position === this.idxSecondBus() && this.ride()?.TIME !== '') return;
     this.idxSecondBus.set(position);
     const ends = {
       start_id: this.lineStops()[start].BUSSTOP_ID,
