@@ -14,6 +14,11 @@ test("a month's budget is worked out, drawn, and there again after a restart", a
   const calculate = page.getByRole('button', { name: '1ヶ月の収支を計算する' });
   const balance = page.getByText('あなたの1ヶ月の収支（①収入-②支出）は');
   await allowance.fill('100000');
+  const rejection = page.getByText('半角数字(最大7桁)で入力してください。');
+  await allowance.press('e');
+  await expect(rejection).toBeVisible();
+  await allowance.press('Backspace');
+  await expect(rejection).toBeHidden();
   await page.getByText('内訳別に細かく入力する').last().click();
   await food.fill('1500');
   await expect(page.locator('canvas')).toHaveCount(0);

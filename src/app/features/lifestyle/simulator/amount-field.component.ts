@@ -15,8 +15,13 @@ import type { BudgetRow } from './budget-rows';
 export class AmountFieldComponent {
   readonly row = input.required<BudgetRow>();
   readonly item = input.required<InputItem>();
-  /** The text of the field after each change; browsers give none for what is no number. */
+  /** The text of the field after each change. */
   readonly entered = output<string>();
 
   protected readonly constMsg = MessageConstants.NewLifeSimulationComponent.inputErrorMessage;
+
+  /** Browsers keep to themselves what is no number, and tell an empty text. */
+  protected textOf({ validity, value }: HTMLInputElement): string {
+    return validity.badInput ? 'NaN' : value;
+  }
 }

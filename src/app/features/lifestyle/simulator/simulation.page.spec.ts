@@ -124,6 +124,22 @@ describe('LifestyleSeriesSimulationComponent', () => {
     expect(page.totals()[1]).toBe('35,000');
   });
 
+  it('forgets what was rejected when its field makes way for others', () => {
+    const page = open();
+    page.type('仕送り金額', '50');
+    page.type('毎月固定でかかる支出', '20');
+    page.type('毎月固定でかかる支出', '1.5');
+    page.toggle(0);
+    page.type('電気代', '7');
+    expect(page.button().disabled).toBe(false);
+    page.type('電気代', '1.5');
+    page.toggle(0);
+    expect(page.button().disabled).toBe(false);
+    expect(page.valueOf('毎月固定でかかる支出')).toBe('20');
+    page.toggle(0);
+    expect(page.valueOf('電気代')).toBe('7');
+  });
+
   it('opens with what is left of a damaged record', () => {
     stored = JSON.stringify({
       LIFE_SIMULATION_ITEMS: { incomeList: { otherIncome: { value: '7' }, shiokuriIncome: 3 } },

@@ -48,6 +48,10 @@ export class SpendingGroupComponent {
     const items = this.items();
     const item = items[direct.key];
     items[isOpenKey] = isOpen;
+    // What was rejected goes with its field, where nobody could mend it.
+    for (const entered of [item, ...Object.values(inputsOf(items, this.group()))]) {
+      entered.validateErrFlg = false;
+    }
     if (isOpen) {
       this.savedSpending = convertNullToZero(item);
       item.value = 0;
