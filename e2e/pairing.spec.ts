@@ -39,6 +39,7 @@ const invite = async (phone: Page, name: string): Promise<string> => {
   await answer(phone, '同意する');
   await ownName(phone).fill(name);
   await phone.getByText('電話番号を電話帳から選ぶ').click();
+  await phone.getByRole('searchbox', { name: '電話帳を検索' }).fill('山田');
   await phone.getByText('0000000103').click();
   await phone.getByText('にSMSを送る').click();
   await expect(phone.getByRole('heading', { name: 'ペアリング招待中' })).toBeVisible();

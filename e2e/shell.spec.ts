@@ -48,6 +48,9 @@ test('keys follow the user to a page and back, and stay in a dialog that must be
   const licences = page.getByRole('button', { name: 'ライセンス情報' });
   await licences.press('Enter');
   await expect(page.getByRole('heading', { name: 'ライセンス情報' })).toBeFocused();
+  const text = page.getByRole('region', { name: 'ライセンス情報の本文' });
+  await text.press('PageDown');
+  await expect(text.getByRole('heading').first()).not.toBeInViewport();
   await pressBackKey(page);
   await expect(licences).toBeFocused();
 
@@ -61,6 +64,9 @@ test('keys follow the user to a page and back, and stay in a dialog that must be
   }
   // Its only button, and the way around by the page's end.
   expect([...reached].sort()).toEqual(['BODY', 'ION-BUTTON']);
+  const button = page.getByRole('dialog').getByRole('button');
+  await button.focus();
+  await expect(button).toHaveCSS('outline-style', 'solid');
 });
 
 test('the back button closes what lies on top, and asks before it leaves the app', async ({

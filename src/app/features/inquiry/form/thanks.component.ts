@@ -43,6 +43,8 @@ import { IonIcon } from '@ionic/angular/ion-icon';
     }
   `,
   changeDetection: ChangeDetectionStrategy.Eager,
+  // Nothing else below the header takes the focus, without which keys scroll nothing.
+  host: { tabindex: '0', role: 'region', 'aria-label': 'お問い合わせ完了' },
 })
 export class InquiryThanksComponent {
   /** Whether the user gets a copy by mail. */

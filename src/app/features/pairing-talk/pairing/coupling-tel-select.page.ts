@@ -1,4 +1,10 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import {
+  afterNextRender,
+  ChangeDetectionStrategy,
+  Component,
+  inject,
+  viewChild,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonHeader } from '@ionic/angular/ion-header';
@@ -23,12 +29,17 @@ export class CouplingTelSelectComponent extends BaseComponent {
   /** `pick`: takes the number that was tapped. */
   readonly params: PageParams<{ pick: (picked: PickedNumber) => void }> = inject(PageParams);
 
+  private readonly search = viewChild.required(IonSearchbar);
   protected readonly filter$ = new BehaviorSubject('');
   protected readonly contacts = toSignal(inject(ContactsService).findContacts(this.filter$));
 
   constructor() {
     super();
     this.countViews('電話帳');
+    afterNextRender(async () => {
+      // The UI kit has a name of its own for it, in English.
+      (await this.search().getInputElement()).ariaLabel = '電話帳を検索';
+    });
   }
 
   protected goToSms(picked: PickedNumber): void {
