@@ -29,6 +29,9 @@ test('pictures open large, and an inquiry goes to the company that was tapped la
 }) => {
   // Three companies offer it, and the second can't be written to.
   await openRoom(page, '1309000010');
+  // Keys pass the pictures by that are out of sight.
+  await page.locator('room-pictures .swiper-slide-active').press('Tab');
+  await expect(page.getByRole('button', { name: '次の写真' })).toBeFocused();
   await page.getByRole('button', { name: '写真をもっと見る' }).tap();
   await page.locator('[bukken-detail-img-list]').getByAltText('物件画像').nth(1).tap();
   const viewer = page.locator('modal-image-swiper');
@@ -82,13 +85,22 @@ test('the buses around a room tell how long a ride takes, and the ways to the go
   await page.locator('.map-marker img[src*=busstation]').last().tap();
   const bus = page.getByRole('button', { name: '見本バス' }).first();
   await bus.tap({ trial: true }); // Once the panel stands still.
+  await expect(page.getByRole('button', { name: '航空写真' })).toBeHidden();
   await (await touch(page)).move(line({ x: 200, y: 300 }, { x: 360, y: 310 }));
   await page.getByRole('button', { name: '一覧を開く' }).tap();
   await bus.tap();
   const stops = page.locator('side-panel li');
   const start = stops.filter({ has: page.locator('.ride') });
-  await localServer.control({ service: 'getTimeBetweenBusStopsService', delay: 1500, times: 1 });
+  const service = 'getTimeBetweenBusStopsService';
+  await localServer.control({ service, fail: 'http500', times: 1 });
   await stops.last().tap();
+  await page.locator('app-dialog').getByRole('button').tap();
+  await expect(page.locator('app-dialog')).toHaveCount(0);
+  await expect(start).not.toContainText('分');
+  await stops.last().tap();
+  await expect(start).toContainText(/\d分/);
+  await localServer.control({ service, delay: 1500, times: 1 });
+  await stops.nth(-2).tap();
   await stops.first().tap();
   const ridden = page.locator('side-panel li.is-ridden-above');
   const minutes = 2 * (await ridden.count());

@@ -88,6 +88,20 @@ test('what was kept stands side by side, and stays as it was arranged', async ({
   await expect(cards(page)).toHaveCount(2);
 });
 
+test('what a key comes to moves out from under the map', async ({ page }) => {
+  const favId = favouritesOf('1309000010', '1309000120', '1309000130');
+  await returnWith(page, 'couple', [createPlan('couple', { favId })]);
+  await tab(page, 'ルミナ！物件');
+  const map = page.getByRole('button', { name: '物件の位置を確認' });
+  await map.tap();
+  const mail = cards(page).first().getByRole('button', { name: 'メール問い合わせ' });
+  await mail.focus();
+  await expect(async () => {
+    const [above, below] = [await mail.boundingBox(), await map.boundingBox()];
+    expect(above!.y + above!.height).toBeLessThan(below!.y);
+  }).toPass();
+});
+
 test('a list that fails can be loaded again, and what is ticked in one view is in the other', async ({
   page,
   localServer,

@@ -104,8 +104,24 @@ test('remembers what was seen, and keeps a favourite until it is removed', async
   await expect(page.locator('bukken-list')).toBeHidden();
   await pressBackKey(page);
   await expect(card(page).getByAltText('みた！')).toBeVisible();
-  await expect(card(page).locator('.building__name')).toBeFocused();
-  await swipeTo(page, 3);
+  const name = card(page).locator('.building__name');
+  await expect(name).toBeFocused();
+  // Above its name, where no toast lies.
+  const { x, y } = (await name.boundingBox())!;
+  await (await touch(page)).move(line({ x: x + 100, y: y - 100 }, { x: x - 100, y: y - 100 }, 4));
+  await expect(card(page)).toHaveAttribute('data-swiper-slide-index', '3');
+});
+
+test('keys turn to the next room, and from there to its photos', async ({ page }) => {
+  await openRooms(page, sakuragawa);
+  await closeGuide(page);
+  await card(page).locator('.building__name').press('ArrowRight');
+  await expect(card(page)).toHaveAttribute('data-swiper-slide-index', '1');
+  const photo = page.locator('.photos button').first();
+  await photo.waitFor();
+  // The match degree, the heart and the name; the next card is passed by.
+  for (let press = 0; press < 4; press++) await page.keyboard.press('Tab');
+  await expect(photo).toBeFocused();
 });
 
 test('swipes on from anywhere without a connection, and asks for the photos when there is one', async ({

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from './fixtures';
 import { pickRent, tap } from './new-plan';
-import { createPlan, createSchool, returnWith, topPage } from './records';
+import { createPlan, createSchool, openPage, returnWith, topPage } from './records';
 
 const station = (page: Page, name: string) =>
   topPage(page).locator('ion-checkbox', { hasText: name }).first();
@@ -49,6 +49,16 @@ test('stations are ticked by their lines and on the map, and found again', async
   await topPage(page).getByRole('button', { name: '関東' }).tap();
   await topPage(page).getByRole('button', { name: '東京都' }).tap();
   await expect(topPage(page).locator('.map-station-check input:checked')).toHaveCount(8);
+});
+
+test('a key that comes to a line below the edge opens the sheet', async ({ page }) => {
+  await returnWith(page, 'society', [createPlan('society')]);
+  await openPage(page, 'EkiSelectMapComponent', { areaId: '3', kenCd: '13' });
+  const lines = topPage(page).locator('summary');
+  await expect(lines.last()).not.toBeInViewport();
+  await lines.first().press('Tab');
+  await lines.last().focus();
+  await expect(lines.last()).toBeInViewport({ ratio: 1 });
 });
 
 test('who comes back to the stations of a new plan finds the rooms for its rent', async ({

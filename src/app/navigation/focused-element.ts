@@ -4,3 +4,6 @@ export function focusedElement(): HTMLElement | null {
   while (element?.shadowRoot?.activeElement) element = element.shadowRoot.activeElement;
   return element === document.body ? null : (element as HTMLElement | null);
 }
+
+/** Whether a key has led the focus to where it is, and no finger, which sees where it goes. */
+export const isFocusedByKey = (): boolean => !!focusedElement()?.matches(':focus-visible');

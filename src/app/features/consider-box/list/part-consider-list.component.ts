@@ -50,9 +50,12 @@ const focusLine = 220;
   `,
   styles: `
     :host {
+      /* So much lies under the map, or its bar; a card that a key leads to comes out from there */
+      --covered: calc(70px + var(--sheet-height, 0px));
+
       display: block;
-      padding: var(--space-s) max(var(--space-m), (100% - 600px) / 2)
-        calc(70px + var(--sheet-height, 0px));
+      padding: var(--space-s) max(var(--space-m), (100% - 600px) / 2) var(--covered);
+      scroll-padding-bottom: var(--covered);
       overflow-y: auto;
       overscroll-behavior-y: contain;
       -webkit-overflow-scrolling: touch;
@@ -60,7 +63,7 @@ const focusLine = 220;
     }
     /* The last cards can be scrolled above the open map */
     :host(.above-map) {
-      padding-bottom: calc(50vh + var(--sheet-height, 0px));
+      --covered: calc(50vh + var(--sheet-height, 0px));
     }
     .note {
       text-align: center;

@@ -10,12 +10,14 @@ import {
   type OnChanges,
   type OnDestroy,
   output,
+  signal,
   type TemplateRef,
   viewChild,
   ViewEncapsulation,
 } from '@angular/core';
 import Swiper from 'swiper';
 import { EffectCoverflow, Virtual } from 'swiper/modules';
+import { isFocusedByKey } from '@app/navigation/focused-element';
 import { easySwipes } from '@app/shared/ui/parts/easy-swipes';
 
 /** Rooms that one request brings: a list that is no multiple of it has no further page. */
@@ -79,6 +81,9 @@ export class RoomCarouselComponent implements OnChanges, OnDestroy {
   /** The card to begin with: it shows before its neighbours are made. */
   protected firstCard?: number = 0;
 
+  /** While keys lead the focus here, they pass the neighbours by, which are hardly in sight. */
+  protected readonly isLedByKeys = signal(false);
+
   private items: readonly unknown[] = [];
   private swiper?: Swiper;
   private isDestroyed = false;
@@ -103,6 +108,29 @@ export class RoomCarouselComponent implements OnChanges, OnDestroy {
   ngOnDestroy(): void {
     this.isDestroyed = true;
     this.swiper?.destroy();
+  }
+
+  protected get front(): number {
+    return this.swiper?.activeIndex ?? 0;
+  }
+
+  protected onFocus(position: number): void {
+    this.isLedByKeys.set(isFocusedByKey());
+    if (this.isLedByKeys() && position !== this.front) this.focusFront();
+  }
+
+  /** Keys turn to the next card, or to the one before. */
+  protected turn(step: 1 | -1): void {
+    this.swiper?.slideTo(this.front + step);
+    this.focusFront();
+  }
+
+  private focusFront(): void {
+    this.changeDetector.detectChanges();
+    const front = `[data-swiper-slide-index="${this.front}"]`;
+    this.container()
+      .nativeElement.querySelector<HTMLElement>(front)
+      ?.focus({ preventScroll: true });
   }
 
   private follow(): void {
@@ -146,6 +174,7 @@ export class RoomCarouselComponent implements OnChanges, OnDestroy {
             slideChange: ({ activeIndex }) => {
               if (this.items.length === 2) this.report(activeIndex);
             },
+            touchStart: () => this.isLedByKeys.set(false),
           },
         }),
     );

@@ -20,6 +20,7 @@ import {
   type Gesture,
   type GestureDetail,
 } from '@ionic/core/components';
+import { focusedElement, isFocusedByKey } from '@app/navigation/focused-element';
 import { restAfterRelease, type SheetState } from './sheet-rest';
 
 type Direction = 'top' | 'bottom';
@@ -49,6 +50,7 @@ const resettingInputs = ['containerHeight', 'maxHeight', 'initHeight', 'minHeigh
 })
 export class PartsSwipeableButtomSheetComponent implements OnChanges, AfterViewInit, OnDestroy {
   private readonly zone = inject(NgZone);
+  private readonly host: HTMLElement = inject(ElementRef).nativeElement;
   private readonly sheet = viewChild<ElementRef<HTMLElement>>('sheet');
   private readonly content = viewChild.required<ElementRef<HTMLElement>>('content');
 
@@ -150,6 +152,14 @@ export class PartsSwipeableButtomSheetComponent implements OnChanges, AfterViewI
 
   protected onScroll(): void {
     this.hidePanBar = this.content().nativeElement.scrollTop > panBarReach;
+  }
+
+  /** Opens the sheet when a key has come to a row that lies below the screen's edge. */
+  protected onFocus(): void {
+    if (!isFocusedByKey() || this.animationRunning) return;
+    const { bottom } = focusedElement()!.getBoundingClientRect();
+    if (bottom <= this.host.getBoundingClientRect().bottom) return;
+    void this.scrollTo('top', this.fullHeight, () => (this.currentState = 'full'));
   }
 
   private onDragStart(): void {
