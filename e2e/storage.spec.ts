@@ -37,6 +37,51 @@ test('a purge of local storage loses nothing', async ({ page }) => {
   expect(await started(page)).toEqual(before);
 });
 
+/** What the phone does: its own key keeps these journeys from saving their records once more. */
+const purge = (page: Page) =>
+  page.evaluate(() => {
+    localStorage.clear();
+    localStorage.setItem('foreign', 'written by nobody here');
+  });
+
+test('a purge under a slow database gives a new user only until it answers', async ({ page }) => {
+  await returnWith(page, 'couple', [createPlan('couple')]);
+  const { User, COUPLE_SEARCH } = await started(page);
+  await page.addInitScript(() => {
+    const { open } = IDBFactory.prototype;
+    const slow = new Promise((resolve) => addEventListener('database-answers', resolve));
+    IDBFactory.prototype.open = function (...names) {
+      const request = open.apply(this, names);
+      const set = (listener: (event: Event) => void) =>
+        request.addEventListener('success', (event) => void slow.then(() => listener(event)));
+      return Object.defineProperty(request, 'onsuccess', { set });
+    };
+  });
+  await purge(page);
+  // Whoever misses their plans closes the app and opens it again.
+  for (let start = 0; start < 2; start++) {
+    await page.reload();
+    await expect(page.getByText('物件探しをスタート！')).toBeVisible();
+  }
+  expect((await stored(page))['User']).not.toBe(User);
+  await page.evaluate(() => dispatchEvent(new Event('database-answers')));
+  await expect(page.locator('my-page')).toContainText('桜川区');
+  expect(await stored(page)).toMatchObject({ User, COUPLE_SEARCH });
+});
+
+test('a purge under the running app takes nothing with it', async ({ page }) => {
+  await returnWith(page, 'couple', [createPlan('couple')]);
+  const { User, COUPLE_SEARCH } = await started(page);
+  await purge(page);
+  await chooseInMenu(page, '家賃を変更する');
+  await expect.poll(async () => Object.keys(await stored(page))).toContain('COUPLE_SEARCH');
+  // Nobody is disturbed by it.
+  await expect(page.getByText('決定する')).toBeVisible();
+  await page.reload();
+  await expect(page.locator('my-page')).toContainText('桜川区');
+  expect(await stored(page)).toMatchObject({ User, COUPLE_SEARCH });
+});
+
 test('damaged records come back from the mirror', async ({ page }) => {
   await page.goto('/');
   await started(page);

@@ -6,6 +6,7 @@ import { provideStore, Store } from '@ngrx/store';
 import { NEVER, type Observable, of, Subject, throwError } from 'rxjs';
 import { SetUserNotificationService } from '@app/core/api/notices.service';
 import { createDefaultUser } from '@app/core/constants/app-types';
+import { UuidUtil } from '@app/core/device/uuid-util';
 import { AppType } from '@app/core/model/app-type';
 import type { InquiryListEntry, UserRecord } from '@app/core/model/user';
 import { type PlanDataAnswer, SetPlanDataService } from '../plan/set-plan-data.service';
@@ -57,6 +58,7 @@ describe('effects of the app', () => {
   const knownUser = (changes: Partial<UserRecord> = {}): UserRecord => ({
     ...createDefaultUser(),
     UUID: 'user',
+    PUSH_ID: 'phone',
     ...changes,
   });
   const start = () => store.dispatch(AppActions.LoadStorageUserInfo());
@@ -100,6 +102,15 @@ describe('effects of the app', () => {
     const flag = TestBed.inject(FlagService).createFlg();
     expect(state().flag).toEqual(flag);
     expect(Object.values({ ...localStorage })).toEqual(expect.arrayContaining(written));
+  });
+
+  it('fills in an identifier of the phone that came too late for the first start', () => {
+    vi.spyOn(UuidUtil, 'getDeviceId').mockReturnValueOnce(undefined).mockReturnValue('phone');
+    for (const pushId of ['', 'phone', 'phone']) {
+      start();
+      expect(storage.getUser().PUSH_ID).toBe(pushId);
+    }
+    vi.restoreAllMocks();
   });
 
   it('leaves a user without flags in their mode, now and at the next start', () => {

@@ -27,7 +27,7 @@ export class UserStartService {
     const storedFlag = this.storage.getFlag();
     const flag = isNew || !storedFlag ? this.flags.createFlg() : this.flags.completeFlg(storedFlag);
     const campaignInfo = createCampaignInfo(this.storage.getCampaignInfo(), isNew);
-    const user = isNew ? this.init.createUser() : stored;
+    const user = isNew ? this.init.createUser() : this.init.withPushId(stored);
     // Students from the time before the flags had begun with a plan.
     if (!isNew && !storedFlag) {
       flag.student.endScreen.name = StudentPageIdConstants.planningSelect;

@@ -9,6 +9,10 @@ export class InMemorySqLiteService implements MirrorStore {
     // There is nothing to open, so nobody is called back.
   }
 
+  readFirst(goesOn: (rows: []) => boolean): void {
+    goesOn([]);
+  }
+
   save(key: string, value: string) {
     this.values.set(key, value);
     return of(true);

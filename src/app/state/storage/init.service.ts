@@ -12,10 +12,11 @@ export class InitService {
   }
 
   createUser(): UserRecord {
-    return {
-      ...createDefaultUser(),
-      UUID: UuidUtil.generateV4(),
-      PUSH_ID: UuidUtil.getDeviceId() ?? '',
-    };
+    return this.withPushId({ ...createDefaultUser(), UUID: UuidUtil.generateV4() });
+  }
+
+  /** A phone may tell its identifier too late for one start: then the next one fills it in. */
+  withPushId(user: UserRecord): UserRecord {
+    return user.PUSH_ID ? user : { ...user, PUSH_ID: UuidUtil.getDeviceId() ?? '' };
   }
 }

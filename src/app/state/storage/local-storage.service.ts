@@ -11,7 +11,8 @@ import type { CampaignInfoEntry, InquiryListEntry, UserRecord } from '@app/core/
 import { readPlan } from '../plan/read-plan';
 import { dataMigrationFlag } from './data-migration-flag';
 import { dataMigrationUser } from './data-migration-user';
-import { isTabOutdated } from './other-tabs';
+import { isTabOutdated, outdateTab } from './other-tabs';
+import { hasLoss, markLoss, putBack } from './restore-from-mirror';
 import { SqLiteService } from './sq-lite.service';
 import { recordsOf } from './stored-form';
 import { StoredPlansMigrationService } from './stored-plans-migration.service';
@@ -19,6 +20,7 @@ import {
   deleteTexts,
   keepUnread,
   readRecord,
+  readText,
   type StoredRecord,
   writeRecord,
   writeText,
@@ -50,13 +52,21 @@ export class LocalStorageService {
   private readonly plans = inject(StoredPlansMigrationService);
   private readonly errors = inject(ErrorHandler);
 
+  /** Whether this run has saved the user. If there is none then, the phone has purged local storage. */
+  private hasUser = false;
+  /** What has been read since the last loss, in vain or not. */
+  private readonly readKeys = new Set<string>();
+
   constructor() {
     this.mirror.init(() => this.saveAll());
+    if (hasLoss()) this.restore();
   }
 
   /** Empty values are not saved: the record that is there stays. */
   save(key: string, version: string, value: unknown): void {
     if (!value || isTabOutdated()) return;
+    this.noticePurge();
+    this.hasUser ||= key === keys.User;
     const text = writeRecord(version, value);
     if (!writeText(key, text) && !dispensableKeys.includes(key)) {
       this.errors.handleError(new AppError(ErrorLevel.ERROR, MessageConstants.storageFull));
@@ -65,6 +75,8 @@ export class LocalStorageService {
   }
 
   get<Data>(key: string): StoredRecord<Data> {
+    this.noticePurge();
+    this.readKeys.add(key);
     const record = readRecord<Data>(key);
     if (record.data === null) keepUnread(key);
     return record;
@@ -197,7 +209,25 @@ export class LocalStorageService {
     return read;
   }
 
+  private noticePurge(): void {
+    if (!this.hasUser || readText(keys.User) || hasLoss() || isTabOutdated()) return;
+    markLoss();
+    this.readKeys.clear();
+    this.restore();
+  }
+
+  /** The mirror takes nothing new before what local storage has lost is back. */
+  private restore(): void {
+    this.mirror.readFirst((rows) => {
+      // A reset in the meantime leaves nothing to put back.
+      const isNeeded = hasLoss() && !isTabOutdated();
+      if (isNeeded && putBack(rows).some((key) => this.readKeys.has(key))) outdateTab();
+      return !isTabOutdated();
+    });
+  }
+
   deleteAll(): void {
+    this.hasUser = false;
     deleteTexts();
     this.mirror.clear();
   }

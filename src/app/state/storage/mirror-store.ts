@@ -1,5 +1,5 @@
 import type { Observable } from 'rxjs';
-import type { SqliteDatabase } from '@app/core/device/sqlite';
+import type { SqliteDatabase, SqliteRow } from '@app/core/device/sqlite';
 
 export interface MirrorRow {
   key: string;
@@ -13,6 +13,11 @@ export interface MirrorRow {
 export interface MirrorStore {
   /** Opens the store and calls back once it can be used; never, when that fails. */
   init(opened: (database: SqliteDatabase) => void): void;
+  /**
+   * Hands over all rows before anything else that is asked for from now on is done. That is never
+   * done when `goesOn` answers false, or when the rows can't be read.
+   */
+  readFirst(goesOn: (rows: SqliteRow[]) => boolean): void;
   save(key: string, value: string): Observable<boolean>;
   get(key: string): Observable<{ value?: string | null; error?: string }>;
   getAll(): Observable<MirrorRow[]>;

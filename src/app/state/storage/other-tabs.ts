@@ -14,18 +14,22 @@ const sharedKeys: readonly (string | null)[] = [
 
 let isOutdated = false;
 
-/** Whether another tab has changed what this one holds: then this one saves and uploads nothing. */
+/** Whether something else is stored now than this tab holds: then it saves and uploads nothing. */
 export const isTabOutdated = (): boolean => isOutdated;
 
-/** Starts the app anew after a change in another tab, as soon as somebody looks at this one. */
+const restart = () => {
+  if (isOutdated && !document.hidden) location.reload();
+};
+
+/** Starts the app anew with what is stored now, as soon as somebody looks at this tab. */
+export const outdateTab = (): void => {
+  isOutdated = true;
+  restart();
+};
+
 export const followOtherTabs = (): void => {
-  const restart = () => {
-    if (isOutdated && !document.hidden) location.reload();
-  };
   addEventListener('storage', ({ key }) => {
-    if (!sharedKeys.includes(key)) return;
-    isOutdated = true;
-    restart();
+    if (sharedKeys.includes(key)) outdateTab();
   });
   document.addEventListener('visibilitychange', restart);
 };

@@ -1,30 +1,68 @@
 import { CommonConstants } from '@app/core/constants/common';
 import { answerInTime } from '@app/core/device/answer-in-time';
-import type { Sqlite } from '@app/core/device/sqlite';
+import type { Sqlite, SqliteRow } from '@app/core/device/sqlite';
 import type { Environment } from '@app/core/environment';
 import type { UserRecord } from '@app/core/model/user';
-import { isDamaged, readRecord, readText, recordKeys, writeText } from './stored-record';
+import {
+  deleteText,
+  isDamaged,
+  keepUnread,
+  parseRecord,
+  readText,
+  recordKeys,
+  writeText,
+} from './stored-record';
+
+const userKey = CommonConstants.LocalStragekey.User;
+const uuidIn = (text: string | null | undefined) =>
+  parseRecord<UserRecord>(userKey, text).data?.UUID;
 
 /** Whether the phone has purged local storage, or something in it can't be read any more. */
-export const needsMirror = (): boolean =>
-  !readRecord<UserRecord>(CommonConstants.LocalStragekey.User).data?.UUID ||
-  recordKeys.some(isDamaged);
+export const needsMirror = (): boolean => !uuidIn(readText(userKey)) || recordKeys.some(isDamaged);
 
 /**
- * Puts back what local storage has lost. Only keys that are absent, empty or damaged are filled. A
- * broken mirror is no reason not to start, so this never fails.
+ * Stands in local storage from a loss until the mirror has been read, over several starts if need be:
+ * what the app saves meanwhile makes a purge look like nothing had happened.
+ */
+const lossMark = 'unreadMirror';
+export const hasLoss = (): boolean => readText(lossMark) !== null;
+export const markLoss = (): void => void writeText(lossMark, 'true');
+
+/**
+ * Puts back what local storage has lost, and returns its keys. Only keys that are absent, empty or
+ * damaged are filled, unless the app has taken the user for a new one: then the known one returns.
+ */
+export const putBack = (rows: readonly SqliteRow[]): string[] => {
+  const here = uuidIn(readText(userKey));
+  const known = uuidIn(rows.find(({ key }) => key === userKey)?.['value']);
+  const isReplaced = !!here && !!known && here !== known;
+  const restored = rows.filter(({ key, value }) => {
+    const text = readText(key);
+    if (text === value || !(isReplaced || !text || isDamaged(key))) return false;
+    if (isReplaced) keepUnread(key);
+    return writeText(key, value);
+  });
+  deleteText(lossMark);
+  return restored.map(({ key }) => key);
+};
+
+/**
+ * Reads the mirror before the start. A broken one is no reason not to start, so this never fails; one
+ * that is only slow gets its turn later, before anything is written there.
  */
 export const restoreFromMirror = async (
   sqlite: Sqlite,
   { options, queries }: Environment['sqlite'],
 ): Promise<void> => {
+  const read = async () => {
+    const database = await sqlite.open(options);
+    await database.transaction(queries.create);
+    return database.select(queries.selectAll);
+  };
   try {
-    const database = await answerInTime(sqlite.open(options));
-    await answerInTime(database.transaction(queries.create));
-    for (const { key, value } of await answerInTime(database.select(queries.selectAll))) {
-      if (!readText(key) || isDamaged(key)) writeText(key, value);
-    }
+    putBack(await answerInTime(read()));
   } catch (error) {
+    markLoss();
     console.error('Local storage could not be restored.', error);
   }
 };

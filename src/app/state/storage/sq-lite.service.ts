@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { from, type Observable } from 'rxjs';
 import { DEVICE } from '@app/core/device/device';
 import { deviceReady } from '@app/core/device/device-ready';
-import type { SqliteDatabase } from '@app/core/device/sqlite';
+import type { SqliteDatabase, SqliteRow } from '@app/core/device/sqlite';
 import { ENVIRONMENT } from '@app/core/environment';
 import { environment } from '@environments/environment';
 import { InMemorySqLiteService } from './in-memory-sq-lite.service';
@@ -19,7 +19,7 @@ export class SqLiteService implements MirrorStore {
   private readonly settings = inject(ENVIRONMENT).sqlite;
 
   private markOpen!: (database: SqliteDatabase) => void;
-  private readonly database = new Promise<SqliteDatabase>((resolve) => (this.markOpen = resolve));
+  private database = new Promise<SqliteDatabase>((resolve) => (this.markOpen = resolve));
 
   init(opened: (database: SqliteDatabase) => void): void {
     deviceReady
@@ -30,6 +30,14 @@ export class SqLiteService implements MirrorStore {
         this.markOpen(database);
       })
       .catch((error: Error) => console.error(error.message));
+  }
+
+  readFirst(goesOn: (rows: SqliteRow[]) => boolean): void {
+    this.database = this.database.then(async (database) => {
+      const rows = await database.select(this.settings.queries.selectAll);
+      return goesOn(rows) ? database : new Promise<never>(() => undefined);
+    });
+    this.database.catch((error: Error) => console.error(error.message));
   }
 
   save(key: string, value: string): Observable<boolean> {

@@ -25,6 +25,11 @@ export const writeText = (key: string, text: string): boolean => {
   }
 };
 
+export const deleteText = (key: string): void => {
+  localStorage.removeItem(key);
+  unsaved.delete(key);
+};
+
 export const deleteTexts = (): void => {
   localStorage.clear();
   unsaved.clear();
@@ -55,15 +60,21 @@ const formOf: Readonly<Record<string, (data: unknown) => boolean>> = {
 export const recordKeys = Object.keys(formOf);
 
 /** Damaged text, and data that no version of the app wrote under this key, count as absent. */
-export const readRecord = <Data>(key: string): StoredRecord<Data> => {
+export const parseRecord = <Data>(
+  key: string,
+  record: string | null | undefined,
+): StoredRecord<Data> => {
   try {
-    const { version, data: text } = JSON.parse(readText(key) ?? '');
+    const { version, data: text } = JSON.parse(record ?? '');
     const data = JSON.parse(text);
     return { version, data: (formOf[key]?.(data) ?? true) ? data : null };
   } catch {
     return { data: null };
   }
 };
+
+export const readRecord = <Data>(key: string): StoredRecord<Data> =>
+  parseRecord(key, readText(key));
 
 /** Whether there is a record that can't be read. */
 export const isDamaged = (key: string): boolean =>
