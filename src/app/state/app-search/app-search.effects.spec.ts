@@ -25,6 +25,7 @@ import { FavouriteSnapshots } from './favourite-snapshots';
 
 const storage = {
   getAppSearch: vi.fn<() => SearchPlan[] | null>(),
+  findPlan: (storedPosition: number) => storedPosition,
   setAppSearch: vi.fn(),
   setUser: vi.fn(),
   getApptypeWithPlan: () => ['student'],

@@ -150,7 +150,8 @@ export class AppSearchEffects {
   readonly getFirstFlag$ = this.effectOf(
     AppSearch.GetFirstFlg,
     ({ payload: { user } }) => {
-      const stored = shownPlans(this.storage.getAppSearch(), user.PLAN_SELECT_INDEX);
+      const selected = this.storage.findPlan(user.PLAN_SELECT_INDEX);
+      const stored = shownPlans(this.storage.getAppSearch(), selected);
       return [updateFirstFlg(stored.searchArray, stored.selectSearchIndex)];
     },
     () => updateFirstFlg(null, 0),

@@ -16,16 +16,23 @@ import { emptyGoal } from './empty-goal';
 /** Early versions of the app kept marks and levels as text. */
 const numberOf = (mark: unknown): number => Number(mark) || 0;
 
+/** An item with its label; one that has none gets it from the table of its mode. */
+export const withLabel = <Item extends { CD: string[]; NAME: string[] }>(
+  item: Item,
+  table: readonly { CD: string[]; NAME: string[] }[],
+): Item =>
+  item.NAME?.[0]
+    ? item
+    : { ...item, NAME: table.find(({ CD }) => CD[0] === item.CD[0])?.NAME ?? [''] };
+
 const readGroup = (fresh: KihonJokenGroup, stored: KihonJokenGroup[]): KihonJokenGroup => {
   const group = stored.find((each) => each.NAME?.[0] === fresh.NAME[0]);
   const items = recordsOf<KihonJokenItem>(group?.ITEM_LIST?.[0]?.ITEM).filter(
     (item) => item.CD?.[0],
   );
   if (!group || !items.length) return fresh;
-  const known = new Map(fresh.ITEM_LIST[0].ITEM.map(({ CD, NAME }) => [CD[0], NAME]));
   const ITEM = items.map((item) => ({
-    ...item,
-    NAME: item.NAME?.[0] ? item.NAME : (known.get(item.CD[0]) ?? ['']),
+    ...withLabel(item, fresh.ITEM_LIST[0].ITEM),
     SELECTED: [numberOf(item.SELECTED?.[0])],
   }));
   return { ...group, ITEM_LIST: [{ ITEM }] };
@@ -44,7 +51,10 @@ export const readJoken = (stored: unknown, fresh = new DefaultSearchPlan().defau
   return [
     fresh[0].map((group) => readGroup(group, groups)),
     [
-      ...preferences.map((item) => ({ ...item, SELECTED: numberOf(item.SELECTED) })),
+      ...preferences.map((item) => ({
+        ...withLabel(item, fresh[1]),
+        SELECTED: numberOf(item.SELECTED),
+      })),
       ...fresh[1].filter(({ CD }) => !known.has(CD[0])),
     ],
   ] satisfies Joken as Joken;

@@ -12,15 +12,17 @@ type OldUser = Omit<UserRecord, 'COUPLE_ID'> & {
 
 /**
  * A user record of any version in the present form, with members that this version doesn't know. The
- * first users had no mode: it has to be found.
+ * first users had no mode: theirs is the one that has plans. Only couples had a couple id of that form.
  */
 export const dataMigrationUser = (
   { version, data }: StoredRecord<Partial<OldUser>>,
-  findMode: () => AppMode,
+  findModeWithPlans: () => AppMode | undefined,
 ): UserRecord => {
   const fresh = createDefaultUser();
   if (!data) return fresh;
   const { COUPLE_ID, APP_TYPE } = data;
+  const findMode = () =>
+    findModeWithPlans() ?? (typeof COUPLE_ID === 'string' ? AppType.Couple : AppType.Student);
   const converted =
     version === 'V1'
       ? { PUSH_ID: UuidUtil.getDeviceId(), COUPLE_ID: null }

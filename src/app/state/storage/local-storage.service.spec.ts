@@ -103,6 +103,49 @@ describe('LocalStorageService', () => {
     ]);
   });
 
+  it('reads a whole plan of the second version, whatever has no name or school', () => {
+    appType = AppType.Student;
+    const withoutNames = JSON.parse(JSON.stringify(studentV2), (key, value) =>
+      Array.isArray(value) && key === 'NAME' && /㎡|m&sup2;|収納/.test(value[0])
+        ? undefined
+        : value,
+    );
+    store('SEARCH', 'V2', [{ SCHOOL: {} }, { ...withoutNames[0], SCHOOL: undefined }]);
+    const [plan] = service.getAppSearch()!;
+    expect(service.findPlan(1)).toBe(0);
+    expect(plan).toMatchObject({
+      planName: '大学の近く',
+      schoolInfo: { schoolFlg: false, place: { NAME: '桜町駅' } },
+      planRepeatPlace: { goalSettings: [{ place: { KEN: '13' }, term: 30 }, {}] },
+    });
+    const items = [...plan.joken![0][3].ITEM_LIST[0].ITEM, ...plan.joken![1]];
+    const nameOf = (code: string) => items.find(({ CD }) => CD[0] === code)?.NAME[0];
+    expect(['kt041', 'I14'].map(nameOf)).toEqual(['20㎡以上', '収納スペース']);
+  });
+
+  it('leaves plans that cannot be read where they are while their copy has no room', () => {
+    appType = AppType.Student;
+    store('SEARCH', 'V4', [...plans, 'plan-2']);
+    const text = localStorage.getItem('SEARCH');
+    const { setItem } = Storage.prototype;
+    const full = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(function (
+      this: Storage,
+      key,
+      value,
+    ) {
+      if (key !== 'SEARCH') throw new DOMException('', 'QuotaExceededError');
+      setItem.call(this, key, value);
+    });
+    service.getAppSearch();
+    service.setAppSearch(plans);
+    expect({ ...localStorage }).toEqual({ SEARCH: text });
+    expect(service.getAppSearch()).toMatchObject(plans);
+    full.mockRestore();
+    service.setAppSearch(plans);
+    expect(localStorage.getItem('SEARCH')).not.toBe(text);
+    expect(localStorage.getItem('SEARCH.unread1')).toBe(text);
+  });
+
   it.each([
     ['a plan that cannot be converted', 'V2', [studentV2[0], { SCHOOL: {} }]],
     ['plans that are no list', 'V4', { 0: { id: 'plan-1' } }],
@@ -141,7 +184,7 @@ describe('LocalStorageService', () => {
         'gives the one couple id of old to couples',
         'V2',
         { COUPLE_ID: 'c-1' },
-        { COUPLE_ID: couple },
+        { COUPLE_ID: couple, APP_TYPE: 'couple' },
       ],
       ['takes a missing partner for no mode', 'V2', { COUPLE_ID: null }, { COUPLE_ID: none }],
       ['takes users without a mode or plans for students', 'V2', {}, { APP_TYPE: 'student' }],

@@ -3,7 +3,7 @@ import { take } from 'rxjs';
 import { AppError, ErrorLevel } from '@app/core/api/app-error';
 import { CommonConstants } from '@app/core/constants/common';
 import { MessageConstants } from '@app/core/constants/messages';
-import { type AppMode, appModes, AppType } from '@app/core/model/app-type';
+import { type AppMode, appModes } from '@app/core/model/app-type';
 import type { FlagRecord } from '@app/core/model/flag';
 import type { InquiryDraft, UnansweredInquiry } from '@app/core/model/inquiry';
 import type { SearchPlan } from '@app/core/model/search-plan';
@@ -97,7 +97,7 @@ export class LocalStorageService {
   /** Without a stored user this is the default one, which has no identifier. */
   getUser(): UserRecord {
     const hasPlans = (mode: AppMode) => !!this.get<unknown[]>(planKeys[mode]).data?.length;
-    return dataMigrationUser(this.get(keys.User), () => appModes.find(hasPlans) ?? AppType.Student);
+    return dataMigrationUser(this.get(keys.User), () => appModes.find(hasPlans));
   }
 
   /** Saves the plans of the current mode. */
@@ -113,6 +113,13 @@ export class LocalStorageService {
     const record = this.get<SearchPlan[]>(key);
     const plans = this.plans.migrate(appType as AppMode, record)?.map(readPlan) ?? null;
     return this.checkAll(key, record.data, plans);
+  }
+
+  /** Where `getAppSearch` has the plan that is stored at a position: others may be unreadable. */
+  findPlan(storedPosition: number): number {
+    const { version, data } = readRecord<SearchPlan[]>(planKeys[appType as AppMode]);
+    const before = { version, data: data?.slice(0, storedPosition) ?? null };
+    return this.plans.migrate(appType as AppMode, before)?.length ?? 0;
   }
 
   setInquiryList(list: InquiryListEntry[]): void {

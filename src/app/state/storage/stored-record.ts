@@ -13,9 +13,17 @@ const unsaved = new Map<string, string>();
 export const readText = (key: string): string | null =>
   unsaved.get(key) ?? localStorage.getItem(key);
 
-/** Whether the text will survive the app; else local storage is full. */
+/**
+ * Whether the text will survive the app; else local storage is full. A record of which something
+ * can't be read stays until there is room for its copy.
+ */
 export const writeText = (key: string, text: string): boolean => {
+  const copies = [...unsaved].filter(([name]) => name.startsWith(`${key}.unread`));
   try {
+    for (const [name, copy] of copies) {
+      localStorage.setItem(name, copy);
+      unsaved.delete(name);
+    }
     localStorage.setItem(key, text);
     unsaved.delete(key);
     return true;

@@ -5,6 +5,7 @@ import type {
   GoalSetting,
   Joken,
   KihonJokenGroup,
+  KihonJokenItem,
   KodawariJokenItem,
   PlaceRecord,
   SearchPlan,
@@ -12,6 +13,7 @@ import type {
 } from '@app/core/model/search-plan';
 import { recordsOf } from '../../storage/stored-form';
 import { emptyGoal } from '../empty-goal';
+import { withLabel } from '../read-plan';
 import type { OldCommute, OldFavourite, OldLine, OldPlace } from './old-plans';
 
 export const stationsOf = ({ eki }: OldLine) => recordsOf<OldLine['eki'][0]>(eki);
@@ -111,10 +113,14 @@ const kodawariNames: Record<string, string> = {
   O40: 'コンビニからの近さ(400m以内)',
 };
 
-export const convertKodawari = (items: readonly KodawariJokenItem[]): KodawariJokenItem[] =>
+export const convertKodawari = (
+  items: readonly KodawariJokenItem[],
+  { kodawari }: JokenConstants,
+): KodawariJokenItem[] =>
   items.map((item) => {
     const code = item.CD[0] === 'I02' ? 'I14' : item.CD[0];
-    return { ...item, CD: [code], NAME: [kodawariNames[code] ?? item.NAME[0]] };
+    const labelled = withLabel({ ...item, CD: [code] }, kodawari);
+    return { ...labelled, NAME: [kodawariNames[code] ?? labelled.NAME[0]] };
   });
 
 export const convertKihon = (
@@ -122,12 +128,13 @@ export const convertKihon = (
   table: JokenConstants,
 ): KihonJokenGroup[] =>
   groups.map((group) => {
-    const items = group.ITEM_LIST[0].ITEM;
+    const known = table.kihonn.find(({ NAME }) => NAME[0] === group.NAME[0])?.ITEM_LIST[0].ITEM;
+    const items = recordsOf<KihonJokenItem>(group.ITEM_LIST[0].ITEM)
+      .filter(({ CD }) => CD?.[0])
+      .map((item) => withLabel(item, known ?? []));
     switch (group.NAME[0]) {
-      case 'TATEKOUZOU': {
-        const order = table.kihonn[table.tatekouzouIndex].ITEM_LIST[0].ITEM;
-        return { ...group, ITEM_LIST: [{ ITEM: sortByTable(items, order) }] };
-      }
+      case 'TATEKOUZOU':
+        return { ...group, ITEM_LIST: [{ ITEM: sortByTable(items, known ?? []) }] };
       case 'MENSEKIFROM':
       case 'MENSEKITO': {
         const renamed = items.map((item) => ({
@@ -137,7 +144,7 @@ export const convertKihon = (
         return { ...group, ITEM_LIST: [{ ITEM: renamed }] };
       }
       default:
-        return group;
+        return { ...group, ITEM_LIST: [{ ITEM: items }] };
     }
   });
 
@@ -145,7 +152,9 @@ export const convertKihon = (
 export const readOldJoken = (stored: Joken | null | undefined, table: JokenConstants): Joken =>
   stored
     ? [
-        recordsOf<KihonJokenGroup>(stored[0]).filter(({ ITEM_LIST }) => ITEM_LIST?.[0]?.ITEM),
+        recordsOf<KihonJokenGroup>(stored[0]).filter(
+          ({ NAME, ITEM_LIST }) => NAME?.[0] && ITEM_LIST?.[0]?.ITEM,
+        ),
         recordsOf<KodawariJokenItem>(stored[1]).filter(({ CD }) => CD?.[0]),
       ]
     : structuredClone([[...table.kihonn], [...table.kodawari]]);

@@ -39,7 +39,10 @@ export class SocietySearchMigrationService {
 
   v1ToV3JokenConvert(stored?: Joken | null): Joken {
     const [basic, preferences] = readOldJoken(stored, SocietyJokenConstants);
-    return [convertKihon(basic, SocietyJokenConstants), convertKodawari(preferences)];
+    return [
+      convertKihon(basic, SocietyJokenConstants),
+      convertKodawari(preferences, SocietyJokenConstants),
+    ];
   }
 
   /** The highest rent on offer used to be 220,000 yen and stood for no limit. */

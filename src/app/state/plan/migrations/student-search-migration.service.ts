@@ -48,7 +48,7 @@ export class StudentSearchMigrationService {
 
   v2ToV3Migration(plans: OldStudentPlan[]): SearchPlan[] {
     return plans.map((old, index) => {
-      const school = old.SCHOOL ? convertSchool(old.SCHOOL) : null;
+      const school = old.SCHOOL ? convertSchool(old.SCHOOL) : stationAsSchool(old);
       return {
         id: old.ID,
         planNumber: index + 1,
@@ -56,7 +56,7 @@ export class StudentSearchMigrationService {
         schoolInfo: school,
         planShiku: null,
         planFreeWord: null,
-        ...this.convertWayToSchool(old, school?.place),
+        ...this.convertWayToSchool(old, school.place),
         joken: this.v2ToV3JokenConvert(old.JOKEN),
         ...convertRest(old),
       };
@@ -73,7 +73,10 @@ export class StudentSearchMigrationService {
     });
     return [
       convertKihon(basic, StudentJokenConstants),
-      sortByTable(convertKodawari(preferences), StudentJokenConstants.kodawari),
+      sortByTable(
+        convertKodawari(preferences, StudentJokenConstants),
+        StudentJokenConstants.kodawari,
+      ),
     ];
   }
 
@@ -88,7 +91,7 @@ export class StudentSearchMigrationService {
 
   private convertWayToSchool(
     old: OldStudentPlan,
-    school: PlaceRecord | undefined,
+    school: PlaceRecord,
   ): Pick<SearchPlan, 'planEkiRosen' | 'planRepeatPlace'> {
     if (old.TYPE === 'eki' && old.TRAINTYPE === 'ensenSelect') {
       const kenCd = old.KEN?.[0] ?? '';
@@ -105,19 +108,37 @@ export class StudentSearchMigrationService {
     const findsTrains = old.TRAINTYPE === 'recommend' || old.TRAINTYPE === 'commuting';
     return {
       planEkiRosen: null,
-      planRepeatPlace: school
-        ? convertCommute(old, {
-            place: school,
-            ekiList: [],
-            goalEkiList: findsTrains ? [nearestStation(old)] : [],
-            scale: old.ZOOM,
-          })
-        : null,
+      // Only trains can be looked for without knowing where the school is.
+      planRepeatPlace:
+        old.SCHOOL || old.TYPE === 'eki'
+          ? convertCommute(old, {
+              place: school,
+              ekiList: [],
+              goalEkiList: findsTrains ? [nearestStation(old)] : [],
+              scale: old.ZOOM,
+            })
+          : null,
     };
   }
 }
 
 const first = (list: string[] | undefined): string => list?.[0] ?? '';
+
+/** Screens name and choose a student's plan by its school. Without one its station takes the place. */
+const stationAsSchool = (old: OldStudentPlan): PlanSchoolInfo => ({
+  schoolId: '',
+  campusId: '',
+  schoolNm: '',
+  schoolFlg: false,
+  place: {
+    NAME: old.NEAREST_STATION ?? '',
+    ADDRESS: '',
+    KEN: old.KEN?.[0] ?? '',
+    LAT: '',
+    LON: '',
+  },
+  nearestStation: null,
+});
 
 /** Without its code and name a school can't be searched for, and the plan not be converted. */
 const convertSchool = (school: OldSchool): PlanSchoolInfo => {
