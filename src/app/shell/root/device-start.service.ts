@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { answerInTime } from '@app/core/device/answer-in-time';
 import { TrackingAuthorisation } from '@app/core/device/attribution-sdk';
 import { DEVICE } from '@app/core/device/device';
 import { deviceReady } from '@app/core/device/device-ready';
@@ -19,7 +20,10 @@ export class DeviceStartService {
     this.device.screen.lockOrientation('portrait-primary');
     void deviceReady.then(async () => {
       void this.facebook.init();
-      if (this.device.info.platform === 'iOS') await this.askForTracking();
+      if (this.device.info.platform === 'iOS') {
+        // Push messages don't depend on an SDK that refuses or never answers.
+        await answerInTime(this.askForTracking()).catch((error) => console.error(error));
+      }
       await this.push.init();
     });
   }

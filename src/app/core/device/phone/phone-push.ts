@@ -9,9 +9,19 @@ const toNotification = (
 ): PushNotification => ({ title, message: body, additionalData: { ...data, foreground } });
 
 const connect = async ({ ios }: PushOptions, listener: PushListener): Promise<void> => {
+  let clearsBadge = isAppleDevice() && ios.clearBadge;
   await PushNotifications.addListener(
     'registration',
-    inCallersZone(({ value }) => listener.registered(value)),
+    inCallersZone(({ value }) => {
+      listener.registered(value);
+      // An iPhone refuses this until it is registered.
+      if (clearsBadge) {
+        void PushNotifications.removeAllDeliveredNotifications().catch((error) =>
+          listener.failed(error),
+        );
+      }
+      clearsBadge = false;
+    }),
   );
   await PushNotifications.addListener(
     'registrationError',
@@ -28,7 +38,6 @@ const connect = async ({ ios }: PushOptions, listener: PushListener): Promise<vo
   // Phones register whatever the user answers, who may change it later in the settings.
   await PushNotifications.requestPermissions();
   await PushNotifications.register();
-  if (isAppleDevice() && ios.clearBadge) await PushNotifications.removeAllDeliveredNotifications();
 };
 
 /** The sender on Android is that of `google-services.json`; a phone project without it can't register. */

@@ -357,16 +357,23 @@ describe('the plug-ins of the phone', () => {
     const ios = { senderID: '1', alert: true, badge: true, sound: true, clearBadge: true };
     const register = () => device.push.register({ android: { senderID: '1' }, ios }, listener);
     phone.answers = { 'PushNotifications.register': refused };
+    asIphone();
     register();
     await vi.waitFor(() => expect(listener.failed).toHaveBeenCalledOnce());
 
     phone.answers = {};
+    phone.calls = [];
     register();
     await vi.waitFor(() =>
       expect(phone.asked().at(-1)).toEqual(['PushNotifications.register', {}]),
     );
-    phone.tell('PushNotifications', 'registration', { value: 'token' });
-    expect(listener.registered).toHaveBeenCalledExactlyOnceWith('token');
+    for (const value of ['token', 'renewed'])
+      phone.tell('PushNotifications', 'registration', { value });
+    expect(listener.registered.mock.calls).toEqual([['token'], ['renewed']]);
+    // The badge goes once: an iPhone that isn't registered yet would refuse.
+    const asked = () => phone.asked().map(([method]) => String(method).split('.')[1]);
+    await vi.waitFor(() => expect(asked()).toContain('removeAllDeliveredNotifications'));
+    expect(asked().slice(-2)).toEqual(['register', 'removeAllDeliveredNotifications']);
     const notification = { title: '新着', body: '3件', data: { id: '7' } };
     phone.tell('PushNotifications', 'pushNotificationReceived', notification);
     phone.tell('PushNotifications', 'pushNotificationActionPerformed', { notification });
