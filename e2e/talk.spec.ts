@@ -71,6 +71,11 @@ test('partners share a room, write, read and send photos, also over a line that 
   await expect(balloon(page, '悪い')).toHaveText(['電波が悪い', 'まだ悪い']);
   await partner('say', '聞こえるよ');
   await expect(balloon(page, '聞こえるよ')).toHaveCount(1);
+  // What was said meanwhile comes, though the first question after it is in vain.
+  await localServer.control({ service: 'getTalkMessageService', fail: 'http500', times: 1 });
+  await localServer.control({ dropSockets: true });
+  for (const text of ['もしもし', 'いる？']) await partner('say', text);
+  await expect(balloon(page, 'もしもし')).toBeVisible();
 
   // Elsewhere in the app a toast tells of the partner, and leads to the list.
   await page.getByRole('textbox', { name: 'メッセージ' }).fill('書きかけ');

@@ -13,7 +13,7 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { filter, merge, skip } from 'rxjs';
+import { EMPTY, filter, map, merge, skip, switchMap, tap, timer } from 'rxjs';
 import { ChatService } from '@app/core/api/chat.service';
 import type { AppMode, AppType } from '@app/core/model/app-type';
 import type { TalkRoom } from '@app/core/model/talk';
@@ -22,6 +22,9 @@ import type { TalkHistory } from '../conversation/talk.component';
 import * as TalkActions from '../talk/talk.actions';
 import { TalkSelectors } from '../talk/talk.selectors';
 import { TalkState } from '../talk/talk-state.service';
+
+/** After so long the messages that could not be loaded are asked for again. */
+const pause = 5000;
 
 /** Loads the messages of the talk in front of the user, and tells the partner that they are read. */
 @Injectable()
@@ -113,12 +116,14 @@ export class TalkReading {
     this.actions$
       .pipe(
         ofType(TalkActions.GetMessagesSuccessAction, TalkActions.GetMessagesErrorAction),
+        filter(({ payload }) => payload.roomId === this.target()?.roomId),
+        map(({ type }) => type === TalkActions.GetMessagesErrorAction.type),
+        tap((hasFailed) => this.answer.set(hasFailed ? 'failed' : 'loaded')),
+        // Later messages come all the same, and nobody would see that some are missing before them.
+        switchMap((hasFailed) => (hasFailed ? timer(pause) : EMPTY)),
         takeUntilDestroyed(this.destroyRef),
       )
-      .subscribe(({ type, payload }) => {
-        if (payload.roomId !== this.target()?.roomId) return;
-        this.answer.set(type === TalkActions.GetMessagesErrorAction.type ? 'failed' : 'loaded');
-      });
+      .subscribe(() => this.loadNewest());
   }
 
   /**
