@@ -2,7 +2,7 @@ import { DestroyRef, Directive, inject } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 import { type Observable, of, ReplaySubject, take, takeUntil, throttleTime } from 'rxjs';
 import type { Dimensions } from '@app/core/device/analytics-tracker';
-import { type IosDetail, OsUtilService } from '@app/core/device/os-util.service';
+import { OsUtilService } from '@app/core/device/os-util.service';
 import type { PageOptions } from '@app/core/model/page';
 import { PageGaService } from '@app/state/tracking/page-ga.service';
 import { BackKeyOrder } from './back-key-order';
@@ -159,13 +159,5 @@ export abstract class BaseComponent {
 
   isiOS(): boolean {
     return this.osUtil.isIos();
-  }
-
-  isAndroid(): boolean {
-    return this.osUtil.isAndroid();
-  }
-
-  getIosDetail(): IosDetail {
-    return this.osUtil.getIosDetail();
   }
 }

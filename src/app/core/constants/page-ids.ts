@@ -6,7 +6,6 @@ export const PageIdConstants = {
   memberInquiryInput: 'MemberInquiryInputComponent',
   memberInquiryConfirm: 'MemberInquiryConfirmComponent',
   bukkenDetailCommon: 'BukkenDetailCommonComponent',
-  couplingSmsSend: 'CouplingSmsSendComponent',
 } as const;
 
 export const StudentPageIdConstants = {

@@ -13,16 +13,4 @@ describe('OsUtilService', () => {
     vi.stubGlobal('navigator', { userAgent });
     expect(new OsUtilService().getOsPlatform()).toBe(platform);
   });
-
-  it('reads the version of iOS', () => {
-    vi.stubGlobal('navigator', {
-      platform: 'iPhone',
-      appVersion: '5.0 (iPhone; CPU OS 14_4 like)',
-    });
-    expect(new OsUtilService().getIosDetail()).toEqual({
-      status: true,
-      version: 14,
-      info: '14.4.0',
-    });
-  });
 });

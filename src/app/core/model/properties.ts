@@ -46,7 +46,7 @@ export type BusAccess = Record<'BUS_RIDE_TIME' | 'WALKING_TIME', string>;
 type Access = 'ACCESS' | 'ACCESS2' | 'ACCESS3';
 type DetailText =
   | Access
-  | `${Access}_${'STNM' | 'VALKEN_CD' | 'WALKING_TIME'}`
+  | `${Access}_${'VALKEN_CD' | 'WALKING_TIME'}`
   // Which property it is
   | 'BUKKEN_CD'
   | 'TATEMONO_ID'
@@ -56,7 +56,6 @@ type DetailText =
   | 'KANRI_NO'
   | 'TITLE'
   | 'NAME'
-  | 'FLOOR_ROOMNO'
   | 'SHUMOKU'
   | 'NEWMARK'
   | 'SHINCHIKU'
