@@ -22,6 +22,7 @@ import { ChangePlan } from '@app/state/app-search/app-search.actions';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { ModalConfirmComponent } from '../ui/dialog/confirm.modal';
 import { ModalService } from '../ui/dialog/modal.service';
+import type { ModalRef } from '../ui/dialog/modal-ref';
 import type { DeepLink } from './deep-link';
 import type { DeepLinkService } from './deep-link.service';
 import { type DeepLinkRoute, deepLinkRoutes } from './deep-link-routes';
@@ -45,6 +46,9 @@ export class DeepLinkHandlingService {
   private readonly appType = this.store.selectSignal(AppSelectors.getAppType);
   private readonly plans = this.store.selectSignal(AppSearchSelectors.getSearchArray);
 
+  /** Asks whether to change the mode for the last link. */
+  private question?: ModalRef;
+
   handleDeepLinks(service: DeepLinkService): void {
     // A link may have started the app: until the first page is there, even the mode is unknown.
     const started$ = this.whenPageIsShown().pipe(shareReplay(1));
@@ -67,9 +71,9 @@ export class DeepLinkHandlingService {
       const content =
         `現在「${displayName(current)}」を使用しています。<br>` +
         `「${displayName(mode)}」に切り替えて${subject}を確認しますか。`;
-      this.modals
-        .open(ModalConfirmComponent, { data: { content } })
-        .afterConfirmed.pipe(take(1))
+      this.question = this.modals.open(ModalConfirmComponent, { data: { content } });
+      this.question.afterConfirmed
+        .pipe(take(1))
         .subscribe(() => this.switchTo(mode).subscribe(open));
     } else if (!needsMode) {
       this.switchTo(mode).subscribe(open);
@@ -82,6 +86,8 @@ export class DeepLinkHandlingService {
       (each) => each.action === link.action && (!each.type || each.type === type),
     );
     if (!route) return;
+    // The user follows the later link: nobody answers for the one before any more.
+    this.question?.close();
     const open = () => this.open(route, link);
     const mode = route.mode ?? link.app;
     if (mode === 'any') open();

@@ -142,6 +142,17 @@ describe('DeepLinkService', () => {
     expect(sendTo).toHaveBeenCalledTimes(1);
   });
 
+  it('asks about the last of several links', () => {
+    start(AppType.Student);
+    const closed = vi.fn();
+    dialog.afterClosed.subscribe(closed);
+    handleOpenURL('kivoracouple://detail?id=123');
+    openModal.mockReturnValue(new ModalRef());
+    handleOpenURL('kivorasociety://detail?id=123');
+    expect(closed).toHaveBeenCalledOnce();
+    expect(openModal).toHaveBeenCalledTimes(2);
+  });
+
   it('gives a mode to somebody without one only for an invitation or a school', () => {
     start(AppType.None);
     handleOpenURL('kivoracouple://detail?id=123');

@@ -66,11 +66,16 @@ describe('the choice of a mode', () => {
     expect(app().societyActionFlg).toBe(true);
   });
 
-  it('takes the mode back when the user leaves without a choice', () => {
+  it.each(['arrow', 'key'])('takes the mode back when the user leaves by the %s', (way) => {
     tap(1);
     const fixture = TestBed.createComponent(SelectAppComponent);
     fixture.detectChanges();
-    fixture.nativeElement.querySelector('[aria-label="戻る"]').click();
+    if (way === 'arrow') fixture.nativeElement.querySelector('[aria-label="戻る"]').click();
+    else {
+      fixture.nativeElement.dispatchEvent(new Event('show'));
+      const register = (_: number, answer: () => void) => answer();
+      document.dispatchEvent(new CustomEvent('ionBackButton', { detail: { register } }));
+    }
     expect([appType, app().appType, storedMode()]).toEqual(Array(3).fill(AppType.None));
     expect(popPage).toHaveBeenCalled();
   });

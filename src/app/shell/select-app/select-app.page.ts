@@ -51,6 +51,11 @@ export class SelectAppComponent extends BaseComponent {
     },
   ];
 
+  constructor() {
+    super();
+    this.takeBackKey(() => this.onBack());
+  }
+
   override onResume(): void {
     this.analytics.setPage(analyticsName);
   }
