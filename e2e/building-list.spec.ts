@@ -68,6 +68,8 @@ test.describe('on a tablet, at night', () => {
     await open(page, minato);
     await buildings(page).first().getByText('全60件を表示する').tap();
     const rooms = page.locator('all-rooms building-room');
+    await expect(rooms.first()).toBeVisible();
+    await page.locator('all-rooms .mask').tap({ position: { x: 10, y: 500 } });
     // They are drawn as the user comes to them.
     await expect(async () => {
       await rooms.last().scrollIntoViewIfNeeded();

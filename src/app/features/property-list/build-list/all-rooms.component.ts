@@ -22,7 +22,7 @@ const portion = 10;
   selector: 'all-rooms',
   imports: [DialogComponent, EndOfListDirective, IonIcon, NgTemplateOutlet],
   template: `
-    <app-dialog #dialog animation="lift" (posthide)="closed.emit()">
+    <app-dialog #dialog animation="lift" cancelable="by key" (posthide)="closed.emit()">
       <header>
         <b>{{ building().rooms.length }} 件</b>
         <button class="icon-button" type="button" aria-label="閉じる" (click)="dialog.hide()">
