@@ -7,3 +7,10 @@ export function focusedElement(): HTMLElement | null {
 
 /** Whether a key has led the focus to where it is, and no finger, which sees where it goes. */
 export const isFocusedByKey = (): boolean => !!focusedElement()?.matches(':focus-visible');
+
+/** Where a page begins for keys and screen readers: at its title. */
+export function titleOf(page: HTMLElement): HTMLElement {
+  const title = page.querySelector<HTMLElement>('h1') ?? page;
+  title.tabIndex = -1;
+  return title;
+}

@@ -8,7 +8,7 @@ import {
 } from '@angular/core';
 import { BehaviorSubject } from 'rxjs';
 import type { PageElement } from '@app/core/model/page';
-import { focusedElement } from './focused-element';
+import { focusedElement, titleOf } from './focused-element';
 
 /** One page of a navigator's stack: its element, its component, and whether the user sees it. */
 export class StackedPage {
@@ -65,9 +65,7 @@ export class StackedPage {
   takeFocus(): void {
     if (!this.hasFocus) this.lastFocused?.focus({ preventScroll: true });
     if (this.hasFocus) return;
-    const start = this.element.querySelector<HTMLElement>('h1') ?? this.element;
-    start.tabIndex = -1;
-    start.focus({ preventScroll: true });
+    titleOf(this.element).focus({ preventScroll: true });
   }
 
   destroy(): void {

@@ -1,5 +1,7 @@
-import { focusedElement } from '@app/navigation/focused-element';
+import { focusedElement, titleOf } from '@app/navigation/focused-element';
 
+/** Where the focus begins in each layer that is there, from the top to the bottom. */
+const starts: HTMLElement[] = [];
 /** How many layers lie above an element, out of reach for keys and screen readers meanwhile. */
 const layersAbove = new WeakMap<Element, number>();
 
@@ -18,14 +20,33 @@ export function holdFocus(layer: HTMLElement, start = layer): () => void {
     });
   cover(1);
   start.focus({ preventScroll: true });
+  starts.unshift(start);
   return () => {
     const focused = document.activeElement;
     cover(-1);
+    starts.splice(starts.indexOf(start), 1);
     // Unless it has gone elsewhere by now, such as to a page that has come meanwhile.
-    if (focused === document.body || layer.contains(focused)) {
-      opener?.focus({ preventScroll: true });
-    }
+    if (focused === document.body || layer.contains(focused)) returnFocus(opener);
   };
+}
+
+/**
+ * Leads the focus to what opened a layer that has gone. That may be out of reach, as a row that was
+ * deleted or an entry of the closed menu: then to the layer or page that is on top now.
+ */
+export function returnFocus(opener: HTMLElement | null): void {
+  const focused = document.activeElement;
+  [opener, ...starts, titleOnTop()].some((target) => {
+    target?.focus({ preventScroll: true });
+    return document.activeElement !== focused;
+  });
+}
+
+/** The title of the page that the user sees. */
+function titleOnTop(): HTMLElement | undefined {
+  const pages = [...document.querySelectorAll<HTMLElement>('.ion-page')];
+  const top = pages.filter((page) => !page.closest('.ion-page-hidden')).at(-1);
+  return top && titleOf(top);
 }
 
 /** Whether no other layer or page lies above this one, so that the keys are meant for it. */
