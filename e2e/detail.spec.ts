@@ -2,6 +2,7 @@ import type { FavoriteEntry, GoalSetting } from '../src/app/core/model/search-pl
 import { expect, test } from './fixtures';
 import { createPlan, openPage, pressBackKey, returnWith } from './records';
 import { card, closeGuide } from './room-cards';
+import { touch } from './touch';
 
 const place = { ADDRESS: '東京都', KEN: '13' };
 /** Two of the stations near the school, both on one line. */
@@ -65,7 +66,13 @@ test('a couple reads a room from its card on: photos, ways, match degree, and ke
   const viewer = page.locator('modal-image-swiper');
   await expect(viewer.locator('.count')).toHaveText(/^2\//);
   await viewer.getByLabel('次の写真').tap();
-  await viewer.getByLabel('閉じる').tap();
+  // The second half of a double tap would reach the heart below.
+  const { x, y } = (await viewer.getByLabel('閉じる').boundingBox())!;
+  const { tap, duringTransition } = await touch(page);
+  await duringTransition(async () => {
+    await tap({ x: x + 10, y: y + 10 });
+    await tap({ x: x + 10, y: y + 10 });
+  });
   await expect(detail.locator('room-pictures .count')).toHaveText(/^3\//);
 
   const way = detail.locator('goal-way').first();

@@ -1,6 +1,7 @@
 import { expect, type Page, test } from './fixtures';
 import { chooseInMenu } from './new-plan';
-import { createPlan, createSchool, returnWith } from './records';
+import { createPlan, createSchool, openPage, pressBackKey, returnWith } from './records';
+import { dispatch } from './store-tools';
 
 const openLink = (page: Page, link: string) => page.evaluate((url) => handleOpenURL(url), link);
 const title = (page: Page, text: string) => page.getByRole('heading', { name: text, level: 1 });
@@ -81,6 +82,43 @@ test('a link about another plan ends the edit of the one before, but keeps the n
   await expect(title(page, '駅を選択')).toBeVisible();
   await followAndReturn('青空大学');
   await expect(name).toHaveValue('通学プラン');
+});
+
+test('a linked page covers what another page tells, and is not led away from', async ({ page }) => {
+  await returnWith(page, 'couple', [createPlan('couple')]);
+  await expect(page.locator('my-page')).toBeVisible();
+  const openInvitation = async (id: string, notice: string) => {
+    await openLink(page, `kivoracouple://coupling?coupleId=${id}`);
+    await expect(page.getByText(notice)).toBeVisible();
+  };
+  await openInvitation('t-expired', '招待URLの有効期限が過ぎた');
+  await openLink(page, 'kivoracouple://talks');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(title(page, '相手とトーク')).toBeVisible();
+
+  await openInvitation('t-used', '使用済みURLです。');
+  await openInvitation('t-hana', 'はなさんから招待が届いています。');
+  await page.getByText('利用規約を確認しました。').tap();
+  await page.getByText('利用規約に同意して進む').last().tap();
+  await expect(page.getByRole('textbox', { name: 'あなたの名前' })).toBeVisible();
+  await pressBackKey(page);
+  await expect(title(page, '相手とトーク')).toBeVisible();
+
+  // The form of a room that has ended tells so, and then leads back.
+  const bukkenNumbers = ['1309000410'];
+  await dispatch(page, {
+    type: '[BukkenInquiry] Get Property List',
+    payload: { bukkenNumbers },
+  });
+  await openPage(page, 'BukkenInquiryInputComponent');
+  const notice = page.getByText('成約・中止等の理由による公開終了');
+  await expect(notice).toBeVisible();
+  await openLink(page, 'kivoracouple://information_private');
+  await expect(title(page, 'お知らせ')).toBeVisible();
+  await expect(notice).toBeHidden();
+  await pressBackKey(page);
+  await page.getByRole('button', { name: 'O K' }).tap();
+  await expect(title(page, '相手とトーク')).toBeVisible();
 });
 
 test('a link that starts the app leads to its page, with the first page below', async ({

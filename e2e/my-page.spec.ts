@@ -83,7 +83,12 @@ test('somebody who was paired before having a plan is told how to begin', async 
   await expect(page.getByText('相手とトークできる物件は')).toBeVisible();
   const next = page.getByRole('button', { name: 'O K' });
   await next.tap();
-  await expect(page.getByText('ひとりでも物件を探せます。')).toBeVisible();
+  const end = page.getByText('ひとりでも物件を探せます。');
+  await expect(end).toBeVisible();
+  // The page of a link covers it, and leads back to it.
+  await page.evaluate(() => handleOpenURL('kivoracouple://information_private'));
+  await expect(end).toBeHidden();
+  await pressBackKey(page);
   await next.tap();
   await expect(next).toHaveCount(0);
 });

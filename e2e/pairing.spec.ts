@@ -139,7 +139,9 @@ test('an invitation is refused to its sender, expires, and each mode has its own
 
   await localServer.control({ maintenance: true });
   await follow(page, 'kivorastudent://coupling?coupleId=t-hana');
-  await expect(page.getByRole('heading', { name: 'ただいまメンテナンス中です' })).toBeVisible();
+  // The page below tells so too.
+  const invitation = page.locator('[app-coupling-permit]');
+  await expect(invitation.getByText('ただいまメンテナンス中です')).toBeVisible();
   await answer(page, 'マイページへ戻る');
   await expect(page.locator('my-page').last()).toBeVisible();
 });

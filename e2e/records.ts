@@ -149,7 +149,7 @@ export const topPage = (page: Page) =>
 export const pressBackKey = async (page: Page): Promise<void> => {
   await page.waitForFunction(() => {
     const navigators = document.querySelectorAll<NavigatorElement>('app-navigator');
-    const leaving = document.querySelector('.dialog--shown[style*="pointer-events: none"]');
+    const leaving = document.querySelector('.dialog--shown > [inert]');
     if (leaving || [...navigators].some(({ navigator }) => navigator.isBusy)) return false;
     return document.dispatchEvent(new Event('backbutton'));
   });

@@ -42,7 +42,12 @@ test('keys follow the user to a page and back, and stay in a dialog that must be
   localServer,
 }) => {
   await returnWith(page, 'society', []);
-  await page.getByLabel('メニュー').press('Enter');
+  const menu = page.getByLabel('メニュー');
+  await menu.press('Enter');
+  await expect(page.locator('ion-menu')).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(menu).toBeFocused();
+  await menu.press('Enter');
   await page.getByText('設定・その他').click();
   await expect(page.getByRole('heading', { name: '設定・その他' })).toBeFocused();
   const licences = page.getByRole('button', { name: 'ライセンス情報' });
@@ -67,6 +72,31 @@ test('keys follow the user to a page and back, and stay in a dialog that must be
   const button = page.getByRole('dialog').getByRole('button');
   await button.focus();
   await expect(button).toHaveCSS('outline-style', 'solid');
+});
+
+test('a dialog that is opened again while it leaves stays, and the page lives on after it', async ({
+  page,
+}) => {
+  await returnWith(page, 'society', []);
+  await page.getByLabel('メニュー').click();
+  await page.getByText('設定・その他').click();
+  const reset = page.getByRole('button', { name: 'データをリセットする' });
+  await reset.press('Enter');
+  const dialog = page.getByRole('dialog');
+  await expect(dialog).toBeFocused();
+  const { duringTransition } = await touch(page);
+  await duringTransition(async () => {
+    await page.keyboard.press('Escape');
+    await expect(reset).toBeFocused();
+    await page.keyboard.press('Enter');
+  });
+  // By now the first end is over.
+  await page.waitForTimeout(500);
+  await expect(dialog).toBeFocused();
+  await pressBackKey(page);
+  await expect(dialog).toBeHidden();
+  await page.getByText('ライセンス情報').tap();
+  await expect(page.getByRole('heading', { name: 'ライセンス情報' })).toBeVisible();
 });
 
 test('the back button closes what lies on top, and asks before it leaves the app', async ({

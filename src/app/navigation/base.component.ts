@@ -9,6 +9,7 @@ import { BackKeyOrder } from './back-key-order';
 import { PageStack } from './page-stack.component';
 import type { PageName, PageRequestArguments } from './pages';
 import { doubleStackDelete, withData } from './stack-rules';
+import { StackedPage } from './stacked-page';
 
 /**
  * The base of every page: hooks for its being shown, hidden and closed, and the rules by which it
@@ -18,6 +19,8 @@ import { doubleStackDelete, withData } from './stack-rules';
 export abstract class BaseComponent {
   /** The navigator that holds the page. */
   protected readonly navigator = inject(PageStack);
+  /** What the page's own dialogs are opened with. Only tests do without. */
+  readonly page = inject(StackedPage, { optional: true });
 
   private readonly osUtil = inject(OsUtilService);
 

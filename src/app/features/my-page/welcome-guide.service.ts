@@ -4,6 +4,7 @@ import { Store } from '@ngrx/store';
 import { asapScheduler, combineLatest, filter, map, observeOn, take, takeUntil } from 'rxjs';
 import type { EndScreenInfo } from '@app/core/model/flag';
 import type { BaseComponent } from '@app/navigation/base.component';
+import type { StackedPage } from '@app/navigation/stacked-page';
 import { PopoverService } from '@app/shared/ui/popover/popover.service';
 import { StepGuidePopoverComponent } from '@app/shared/ui/popover/step-guide.component';
 import { UpdateEndScreen } from '@app/state/app/app.actions';
@@ -38,21 +39,21 @@ export class WelcomeGuide {
         take(1),
         takeUntil(page.destroyed$),
       )
-      .subscribe((targets) => this.show(targets));
+      .subscribe((targets) => this.show(targets, page.page));
   }
 
   private isDue(): boolean {
     return this.isPaired() && this.endScreen()?.isNeedWelcomeMessage !== false;
   }
 
-  private show({ talkTab, welcome }: GuideTargets): void {
+  private show({ talkTab, welcome }: GuideTargets, page: StackedPage | null): void {
     const endScreen = { ...this.endScreen(), isNeedWelcomeMessage: false } as EndScreenInfo;
     const steps = [
       { target: talkTab, content: '相手とトークできる物件は<br />ここに入ります。' },
       { target: welcome, content: 'ひとりでも物件を探せます。' },
     ];
     this.popovers
-      .show(StepGuidePopoverComponent, { data: steps })
+      .show(StepGuidePopoverComponent, { data: steps, page })
       .hidden$.pipe(take(1))
       .subscribe(() => this.store.dispatch(UpdateEndScreen({ payload: { endScreen } })));
   }

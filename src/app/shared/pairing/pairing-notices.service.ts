@@ -1,9 +1,10 @@
 import { inject, Injectable } from '@angular/core';
 import { createSelector, Store } from '@ngrx/store';
-import { combineLatest, EMPTY, first, type Observable, switchMap, take, takeWhile } from 'rxjs';
+import { EMPTY, first, type Observable, switchMap, take, takeWhile } from 'rxjs';
 import type { AppMode } from '@app/core/model/app-type';
 import { CouplingStatus } from '@app/core/model/coupling';
 import { MenuService } from '@app/navigation/menu.service';
+import type { StackedPage } from '@app/navigation/stacked-page';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
 import type { PairingNotices } from '@app/state/coupling/pairing-notices';
@@ -31,13 +32,13 @@ export class PairingNoticesService implements PairingNotices {
   private readonly modals = inject(ModalService);
   private readonly menu = inject(MenuService);
 
-  openPairingCompleteModal(partnerName: string): ModalRef {
+  openPairingCompleteModal(partnerName: string, page?: StackedPage | null): ModalRef {
     const content = `${escapeMarkup(partnerName)}さんとペアリングしました！`;
-    return this.modals.open(ModalAlertComponent, { data: { content } });
+    return this.modals.open(ModalAlertComponent, { data: { content }, page });
   }
 
   /** Offers to invite anew. */
-  openCouplingExpiredModal(): ModalRef {
+  openCouplingExpiredModal(page?: StackedPage | null): ModalRef {
     const ref = this.modals.open(ModalConfirmComponent, {
       data: {
         title:
@@ -45,6 +46,7 @@ export class PairingNoticesService implements PairingNotices {
           'ペアリングをする場合は、再度お手続きをお願いいたします。',
         okText: 'ペアリングする',
       },
+      page,
       titleAlignLeft: true,
       titleFontSizeLarge: true,
       titleFontWeightNormal: true,
@@ -56,9 +58,10 @@ export class PairingNoticesService implements PairingNotices {
   }
 
   /** Stands before the pages of pairing and talk; its one answer leads away from them. */
-  openMaintenanceModal(okText = 'マイページへ戻る'): ModalRef {
+  openMaintenanceModal(page: StackedPage | null, okText = 'マイページへ戻る'): ModalRef {
     return this.modals.open(ModalAlertComponent, {
       data: { title: 'ただいまメンテナンス中です', content: maintenanceText, okText },
+      page,
       contentAlignLeft: true,
     });
   }
@@ -67,13 +70,11 @@ export class PairingNoticesService implements PairingNotices {
    * Stands before a page of pairing or talk during the maintenance. The server tells of its begin and
    * its end only after the user has come to the page. Yields when they want to leave.
    */
-  closeInMaintenance(isShown$: Observable<boolean>): Observable<void> {
+  closeInMaintenance(page: StackedPage | null): Observable<void> {
     let notice: ModalRef | undefined;
-    return combineLatest([isShown$, this.store.select(CouplingSelectors.getMaintenanceMode)]).pipe(
-      switchMap(([isShown, isMaintained]) => {
-        // A page above may have the same notice, and needs its answer.
-        if (!isShown) return EMPTY;
-        if (isMaintained) return (notice = this.openMaintenanceModal()).afterConfirmed;
+    return this.store.select(CouplingSelectors.getMaintenanceMode).pipe(
+      switchMap((isMaintained) => {
+        if (isMaintained) return (notice = this.openMaintenanceModal(page)).afterConfirmed;
         notice?.close();
         return EMPTY;
       }),

@@ -39,7 +39,11 @@ describe('MenuRequestsService', () => {
         { provide: Store, useValue: { dispatch } },
         {
           provide: ModalService,
-          useValue: { open: () => ({ afterConfirmed }), dismissAll: () => {} },
+          useValue: {
+            open: () => ({ afterConfirmed }),
+            dismissAll: () => {},
+            whenStill: async () => {},
+          },
         },
         {
           provide: NavigatorService,
@@ -55,11 +59,11 @@ describe('MenuRequestsService', () => {
   });
   afterEach(() => vi.useRealTimers());
 
-  it('opens a page once the menu is out of the way, in place of an older one of its kind', () => {
+  it('opens a page once the menu is out of the way, in place of an older one of its kind', async () => {
     requests.sendTo('FaqComponent');
-    vi.advanceTimersByTime(174);
+    await vi.advanceTimersByTimeAsync(174);
     expect(pushPage).not.toHaveBeenCalled();
-    vi.advanceTimersByTime(1);
+    await vi.advanceTimersByTimeAsync(1);
     expect(pushPage).toHaveBeenCalledExactlyOnceWith('FaqComponent', { data: {} });
     expect(removePage).toHaveBeenCalledExactlyOnceWith(pages[1]);
   });
@@ -79,11 +83,11 @@ describe('MenuRequestsService', () => {
   it.each([
     ['the page is on top already', 'TalkListComponent', true],
     ['the page on top refuses to be left', 'FaqComponent', false],
-  ] as const)('opens nothing when %s', (_, page, allowed) => {
+  ] as const)('opens nothing when %s', async (_, page, allowed) => {
     const before = vi.fn();
     mayLeave = allowed;
     requests.sendTo(page, { before });
-    vi.runAllTimers();
+    await vi.runAllTimersAsync();
     expect(pushPage).not.toHaveBeenCalled();
     // Such as the selection of another plan.
     expect(before).toHaveBeenCalledTimes(allowed ? 1 : 0);

@@ -3,10 +3,12 @@ import { menuController } from '@ionic/core/components';
 import { Store } from '@ngrx/store';
 import { take } from 'rxjs';
 import type { PageNavigator } from '@app/core/model/page';
+import { focusedElement } from '@app/navigation/focused-element';
 import { MenuService, type ModalRequest, type PageRequest } from '@app/navigation/menu.service';
 import { NavigatorService } from '@app/navigation/navigator.service';
 import { doubleStackDelete, withData } from '@app/navigation/stack-rules';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
+import { returnFocus } from '@app/shared/ui/hold-focus';
 import { AddPlan, ResetSelectSearchIndex } from '@app/state/app-search/app-search.actions';
 
 /** The side menu needs this long to get out of the way. */
@@ -23,7 +25,7 @@ export class MenuRequestsService {
   private opening?: Promise<boolean>;
 
   start(): void {
-    this.requests.menu$.subscribe(() => (this.opening = menuController.open()));
+    this.requests.menu$.subscribe(() => this.openMenu());
     this.requests.navigator$.subscribe((request) => {
       // The page would come up below an open picture. A dialog that opens from now on belongs to it.
       this.modals.dismissAll();
@@ -36,6 +38,17 @@ export class MenuRequestsService {
     );
     this.requests.modal$.subscribe((request) => this.afterMenu(() => this.openModal(request)));
     this.requests.newPlan$.subscribe(() => this.afterMenu(() => this.addPlan()));
+  }
+
+  private openMenu(): void {
+    const opener = focusedElement();
+    this.opening = menuController.open();
+    // The menu keeps the focus to itself until all who listen to this have heard of it.
+    const returnLater = () =>
+      queueMicrotask(() => {
+        if (!focusedElement()) returnFocus(opener);
+      });
+    document.addEventListener('ionDidClose', returnLater, { once: true });
   }
 
   private afterMenu(task: () => unknown): void {
@@ -51,6 +64,8 @@ export class MenuRequestsService {
   /** The page on top may refuse to be left; when it is the one asked for, it stays. */
   private async openPage(navigator: PageNavigator, request: PageRequest): Promise<void> {
     const { componentType, componentName, option } = request;
+    // Where the end of a dialog leads comes first: it would lead away from the page again.
+    await this.modals.whenStill();
     // A page that is still on its way in isn't on top yet: a second tap would open it again.
     while (navigator.isBusy) await navigator.whenFree();
     this.navigators.onPageClose(() => {

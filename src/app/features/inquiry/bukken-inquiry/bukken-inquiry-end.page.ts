@@ -73,7 +73,8 @@ export class BukkenInquiryEndComponent extends BaseComponent implements AfterVie
   ngAfterViewInit(): void {
     this.deleteStack(PageIdConstants.bukkenInquiryInput);
     this.deleteStack(PageIdConstants.bukkenInquiryConfirm);
-    const alert = (content: string) => this.modals.open(ModalAlertComponent, { data: { content } });
+    const alert = (content: string) =>
+      this.modals.open(ModalAlertComponent, { data: { content }, page: this.page });
     if (this.inquiryResult === '1') alert(ValidationMessages.ichibuKoukaiOchi);
     if (this.inquiryResult === '2') {
       alert(ValidationMessages.koukaiOchi)

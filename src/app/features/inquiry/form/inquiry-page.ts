@@ -14,6 +14,6 @@ export abstract class InquiryPage extends BaseComponent {
   private readonly modals = inject(ModalService);
 
   protected alert(content: string): ModalRef {
-    return this.modals.open(ModalAlertComponent, { data: { content } });
+    return this.modals.open(ModalAlertComponent, { data: { content }, page: this.page });
   }
 }

@@ -14,9 +14,10 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { take } from 'rxjs';
+import { filter, switchMap, take } from 'rxjs';
 import { TalkMessageType } from '@app/core/constants/talk';
 import { PageStack } from '@app/navigation/page-stack.component';
+import { StackedPage } from '@app/navigation/stacked-page';
 import { PopoverService } from '@app/shared/ui/popover/popover.service';
 import type { MessageToSend } from '../talk/talk.actions';
 import { ImageSelectPopoverComponent } from './image-select-popover.component';
@@ -40,6 +41,7 @@ const longestText = 500;
 export class TalkInputBarComponent {
   private readonly popovers = inject(PopoverService);
   private readonly stack = inject(PageStack);
+  private readonly page = inject(StackedPage);
   private readonly destroyRef = inject(DestroyRef);
   protected readonly longestText = longestText;
 
@@ -69,8 +71,15 @@ export class TalkInputBarComponent {
       const button = this.photoButton()?.nativeElement;
       if (isExplained || !button || !this.showImagePopup()) return;
       isExplained = true;
-      // It points at a place on the screen, where a page that slides in isn't yet.
-      void this.stack.whenFree().then(() => this.showImageExplanationPopup(button));
+      // It points at a place on the screen, where a page that slides in or is covered isn't.
+      this.page.shown$
+        .pipe(
+          switchMap(() => this.stack.whenFree()),
+          filter(() => this.page.shown$.value),
+          take(1),
+          takeUntilDestroyed(this.destroyRef),
+        )
+        .subscribe(() => this.showImageExplanationPopup(button));
     });
   }
 
@@ -96,8 +105,9 @@ export class TalkInputBarComponent {
   }
 
   private showImageExplanationPopup(target: HTMLElement): void {
-    if (!target.isConnected) return;
-    const popover = this.popovers.show(ImageSelectPopoverComponent, { target, data: undefined });
+    const { page } = this;
+    const config = { target, page, data: undefined };
+    const popover = this.popovers.show(ImageSelectPopoverComponent, config);
     popover.hidden$
       .pipe(take(1), takeUntilDestroyed(this.destroyRef))
       .subscribe(() => this.imagePopupClosed.emit());

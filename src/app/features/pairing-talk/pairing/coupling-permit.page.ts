@@ -61,6 +61,7 @@ const usedCode = 'AP_0089E';
       width: 260px;
     }
   `,
+  providers: [InvitationDialogs],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class CouplingPermitComponent extends BaseComponent {
@@ -137,7 +138,7 @@ export class CouplingPermitComponent extends BaseComponent {
       }
       this.loading = false;
       this.notices
-        .openPairingCompleteModal(own.partner?.name ?? '')
+        .openPairingCompleteModal(own.partner?.name ?? '', this.page)
         .afterClosed.pipe(take(1))
         .subscribe(() => this.goToCouplingTop());
     });
@@ -151,7 +152,7 @@ export class CouplingPermitComponent extends BaseComponent {
     this.loading = false;
     if (isMaintained) this.tellMaintenance();
     else if (failure?.code === 'AP_0088E') {
-      this.goToMyPageAfter(this.notices.openCouplingExpiredModal().afterCanceled);
+      this.goToMyPageAfter(this.notices.openCouplingExpiredModal(this.page).afterCanceled);
     } else if (failure?.code === usedCode) {
       this.goToMyPageAfter(this.dialogs.tellUsed().afterClosed);
     } else if (failure?.code === 'AP_0001E') {
@@ -218,7 +219,7 @@ export class CouplingPermitComponent extends BaseComponent {
   }
 
   private tellMaintenance(): void {
-    this.goToMyPageAfter(this.notices.openMaintenanceModal().afterConfirmed);
+    this.goToMyPageAfter(this.notices.openMaintenanceModal(this.page).afterConfirmed);
   }
 
   private goToMyPageAfter(answer$: Observable<unknown>): void {

@@ -84,7 +84,7 @@ export class CouplingTopComponent extends BaseComponent {
   constructor() {
     super();
     this.notices
-      .closeInMaintenance(this.state$)
+      .closeInMaintenance(this.page)
       .pipe(takeUntil(this.destroyed$))
       .subscribe(() => this.resetToPage('MyPageComponent', { animation: 'default' }));
   }
@@ -95,7 +95,7 @@ export class CouplingTopComponent extends BaseComponent {
 
   protected showTermsOfService(): void {
     this.modals
-      .open(ModalCouplingPrivacyComponent, { data: { isReceived: false } })
+      .open(ModalCouplingPrivacyComponent, { data: { isReceived: false }, page: this.page })
       .afterConfirmed.pipe(take(1))
       .subscribe(() => this.push('CouplingSmsSendComponent', { animation: 'slide' }));
   }

@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { StackedPage } from '@app/navigation/stacked-page';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
 import { ModalConfirmComponent } from '@app/shared/ui/dialog/confirm.modal';
 import { escapeMarkup } from '@app/shared/ui/dialog/escape-markup';
@@ -7,12 +8,16 @@ import type { ModalRef } from '@app/shared/ui/dialog/modal-ref';
 import { ModalCouplingPrivacyReceiveComponent } from './coupling-privacy-receive.modal';
 
 /** What whoever opens an invitation is asked, or told when it can't be accepted. */
-@Injectable({ providedIn: 'root' })
+@Injectable()
 export class InvitationDialogs {
   private readonly modals = inject(ModalService);
+  private readonly page = inject(StackedPage, { optional: true });
 
   askForConsent(inviter: string): ModalRef {
-    return this.modals.open(ModalCouplingPrivacyReceiveComponent, { data: { name: inviter } });
+    return this.modals.open(ModalCouplingPrivacyReceiveComponent, {
+      data: { name: inviter },
+      page: this.page,
+    });
   }
 
   askToChangePartner(inviter: string, partner: string): ModalRef {
@@ -23,6 +28,7 @@ export class InvitationDialogs {
         okText: 'ペアリングする',
         cancelText: 'ペアリングしない',
       },
+      page: this.page,
       titleAlignLeft: true,
       titleFontSizeLarge: true,
       titleFontWeightNormal: true,
@@ -53,6 +59,7 @@ export class InvitationDialogs {
   private tell(content: string): ModalRef {
     return this.modals.open(ModalAlertComponent, {
       data: { content, okText: 'はい' },
+      page: this.page,
       cancelable: true,
       largerSize: true,
     });

@@ -109,7 +109,7 @@ export class TalkListComponent extends BaseComponent {
     super();
     this.countViews('トーク一覧', () => ({ dimension62: this.rooms().length }));
     this.notices
-      .closeInMaintenance(this.state$)
+      .closeInMaintenance(this.page)
       .pipe(takeUntil(this.destroyed$))
       .subscribe(() => this.resetToPage('MyPageComponent', { animation: 'default' }));
     this.actions$

@@ -6,6 +6,7 @@ import { BukkenDetailTabConstants } from '@app/core/constants/page-ids';
 import type { AppType } from '@app/core/model/app-type';
 import type { PageElement } from '@app/core/model/page';
 import { PageStack } from '@app/navigation/page-stack.component';
+import { StackedPage } from '@app/navigation/stacked-page';
 import {
   NotificationService,
   NotificationType,
@@ -42,6 +43,7 @@ export class DetailTabs {
   private readonly analytics = inject(PropertyDetailGaService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly element: PageElement = inject(ElementRef).nativeElement;
+  private readonly stackedPage = inject(StackedPage, { optional: true });
 
   private readonly endScreen = this.store.selectSignal(AppSelectors.getEndScreen);
   private readonly appType = this.store.selectSignal(AppSelectors.getAppType);
@@ -126,7 +128,7 @@ export class DetailTabs {
   private refuse(tab: DetailTab | null): boolean {
     const isRefused = this.isMaintained() && tab === bukkenDetailTalk;
     if (isRefused) {
-      this.notice = this.notices.openMaintenanceModal('前画面へ戻る');
+      this.notice = this.notices.openMaintenanceModal(this.stackedPage, '前画面へ戻る');
       this.notice.afterConfirmed
         .pipe(take(1), takeUntilDestroyed(this.destroyRef))
         .subscribe(() => {

@@ -1,8 +1,8 @@
-import { DestroyRef, inject, Injectable, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { inject, Injectable, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { take } from 'rxjs';
 import { AppType } from '@app/core/model/app-type';
+import { StackedPage } from '@app/navigation/stacked-page';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import { Explanations } from '../explanations.service';
@@ -13,7 +13,7 @@ import { TalkIntroductionModal } from './talk-introduction.modal';
 export class TalkIntroduction {
   private readonly modals = inject(ModalService);
   private readonly explanations = inject(Explanations);
-  private readonly destroyRef = inject(DestroyRef);
+  private readonly page = inject(StackedPage);
   private readonly appType = inject(Store).selectSignal(AppSelectors.getAppType);
 
   /** Whether the hint shows. */
@@ -26,12 +26,12 @@ export class TalkIntroduction {
     if (this.explanations.isClosed('bukkenDetailTalkDialogFlg')) return;
     const dialog = this.modals.open(TalkIntroductionModal, {
       data: { picture: isStudent ? 'img_student_talk.svg' : 'img_couple_talk.svg' },
+      // One that ends meanwhile leaves the introduction to the next one.
+      page: this.page,
     });
-    dialog.afterClosed.pipe(take(1), takeUntilDestroyed(this.destroyRef)).subscribe(() => {
+    dialog.afterClosed.pipe(take(1)).subscribe(() => {
       this.pointsAtTab.set(true);
       this.explanations.close('bukkenDetailTalkDialogFlg');
     });
-    // A page that ends meanwhile leaves the introduction to the next one.
-    this.destroyRef.onDestroy(() => dialog.close());
   }
 }

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { BukkenListConstants } from '@app/core/constants/property-list';
 import { PageStack } from '@app/navigation/page-stack.component';
+import { StackedPage } from '@app/navigation/stacked-page';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import type { ModalRef } from '@app/shared/ui/dialog/modal-ref';
@@ -10,6 +11,7 @@ import type { ModalRef } from '@app/shared/ui/dialog/modal-ref';
 export class ManyRoomsWarning {
   private readonly modals = inject(ModalService);
   private readonly navigator = inject(PageStack);
+  private readonly page = inject(StackedPage);
   private modal?: ModalRef;
 
   open(roomCount: number, goBack: () => unknown): void {
@@ -23,6 +25,7 @@ export class ManyRoomsWarning {
       },
       contentAlignLeft: true,
       largerSize: true,
+      page: this.page,
       // Else it would wait for an answer when the pins are there.
       cancelable: true,
     });

@@ -5,6 +5,7 @@ import {
   ElementRef,
   inject,
   input,
+  NgZone,
   type OnDestroy,
   output,
   viewChild,
@@ -33,6 +34,7 @@ import { ModalRef } from './modal-ref';
 export class DialogComponent implements AfterViewInit, OnDestroy {
   private readonly ref = inject(ModalRef, { optional: true });
   private readonly host: HTMLElement = inject(ElementRef).nativeElement;
+  private readonly zone = inject(NgZone);
   private readonly mask = viewChild.required<ElementRef<HTMLElement>>('mask');
   private readonly box = viewChild.required<ElementRef<HTMLElement>>('box');
 
@@ -50,6 +52,8 @@ export class DialogComponent implements AfterViewInit, OnDestroy {
 
   /** Lets go of the focus; there while the dialog is shown. */
   private releaseFocus?: () => void;
+  /** How often it has come or gone. */
+  private turns = 0;
 
   ngAfterViewInit(): void {
     if (this.ref) {
@@ -59,19 +63,22 @@ export class DialogComponent implements AfterViewInit, OnDestroy {
   }
 
   ngOnDestroy(): void {
+    // Nothing follows an answer once its page is gone.
+    this.turns++;
     this.releaseFocus?.();
   }
 
   async show(): Promise<void> {
     this.host.classList.add('dialog--shown');
     const box = this.box().nativeElement;
+    box.inert = false;
     box.ariaLabel =
       this.name() ?? box.querySelector('h2, .dialog__content')?.textContent?.trim() ?? null;
     this.releaseFocus ??= holdFocus(this.host, box);
     await this.animate('normal');
   }
 
-  /** Ends the dialog; it takes no more taps from now on. */
+  /** Ends the dialog. Its buttons take no more taps, and the page none before it has gone. */
   async hide(): Promise<void> {
     if (!this.releaseFocus) {
       return;
@@ -79,8 +86,11 @@ export class DialogComponent implements AfterViewInit, OnDestroy {
     // First, since the answer may lead on to another dialog, which returns it to the same place.
     this.releaseFocus();
     this.releaseFocus = undefined;
+    this.box().nativeElement.inert = true;
+    if (this.ref) this.ref.isLeaving = true;
     this.prehide.emit();
-    await this.animate('reverse');
+    // Whoever opens it again at once means to see it.
+    if (!(await this.animate('reverse'))) return;
     this.host.classList.remove('dialog--shown');
     this.posthide.emit();
     this.ref?.close();
@@ -101,7 +111,10 @@ export class DialogComponent implements AfterViewInit, OnDestroy {
 
   protected onBackButton(event: Event): void {
     if (this.isShown) {
-      (event as CustomEvent).detail.register(BackKeyOrder.dialog, () => this.dismiss());
+      (event as CustomEvent).detail.register(BackKeyOrder.dialog, () =>
+        // The key is answered from outside, where nobody would redraw the screen afterwards.
+        this.zone.run(() => this.dismiss()),
+      );
     }
   }
 
@@ -110,10 +123,11 @@ export class DialogComponent implements AfterViewInit, OnDestroy {
     return this.host.classList.contains('dialog--shown') && isOnTop(this.host);
   }
 
-  private async animate(direction: 'normal' | 'reverse'): Promise<void> {
-    this.host.style.pointerEvents = direction === 'normal' ? '' : 'none';
+  /** False when it has taken another turn meanwhile. */
+  private async animate(direction: 'normal' | 'reverse'): Promise<boolean> {
+    const turn = ++this.turns;
     if (document.hidden) {
-      return;
+      return true;
     }
     const box = createAnimation().addElement(this.box().nativeElement);
     if (this.animation() === 'lift') {
@@ -132,5 +146,6 @@ export class DialogComponent implements AfterViewInit, OnDestroy {
       ]);
     await animation.play();
     animation.destroy();
+    return turn === this.turns;
   }
 }

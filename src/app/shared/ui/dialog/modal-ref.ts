@@ -25,6 +25,8 @@ export class ModalRef<Answer = void> {
   readonly afterDestroyed: Observable<void> = this.gone;
   /** For the dialog itself: it shall go, unless it must be answered. */
   readonly dismissal$: Observable<void> = this.dismissal;
+  /** Whether it fades already. Whoever asks for an equal dialog from now on needs a new one. */
+  isLeaving = false;
 
   dismiss(): void {
     this.dismissal.next();

@@ -1,4 +1,4 @@
-import type { Type } from '@angular/core';
+import { NgZone, type Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { type AlertData, ModalAlertComponent } from './alert.modal';
 import { ModalConfirmComponent } from './confirm.modal';
@@ -69,6 +69,15 @@ describe('ModalService', () => {
     await vi.waitFor(() => expect(dialogs()).toHaveLength(0));
   });
 
+  it("answers the phone's back key where the screen is redrawn afterwards", async () => {
+    const isInZone = vi.fn(() => NgZone.isInAngularZone());
+    open(ModalAlertComponent, { data: {}, cancelable: true }).afterClosed.subscribe(isInZone);
+    const register = vi.fn();
+    document.dispatchEvent(new CustomEvent('ionBackButton', { detail: { register } }));
+    register.mock.lastCall![1]();
+    await vi.waitFor(() => expect(isInZone).toHaveReturnedWith(true));
+  });
+
   it('takes the focus, and gives it back to the button that opened the dialog', async () => {
     const opener = document.body.appendChild(document.createElement('button'));
     opener.focus();
@@ -78,7 +87,16 @@ describe('ModalService', () => {
     buttons()[0].click();
     await vi.waitFor(() => expect(dialogs()).toHaveLength(0));
     expect(document.activeElement).toBe(opener);
+
+    // An opener that is gone by then leaves the focus to the page.
+    const page = document.body.appendChild(document.createElement('div'));
+    page.className = 'ion-page';
+    page.innerHTML = '<h1>プラン</h1>';
+    open(ModalAlertComponent, { data: {} });
     opener.remove();
+    buttons()[0].click();
+    expect(document.activeElement?.textContent).toBe('プラン');
+    page.remove();
   });
 
   it('shows an equal dialog once, and again after it has closed', () => {
@@ -88,7 +106,11 @@ describe('ModalService', () => {
     expect(open(ModalAlertComponent, { data: { content: '別' } })).not.toBe(first);
     expect(dialogs()).toHaveLength(2);
     first.close();
-    expect(open(ModalAlertComponent, config())).not.toBe(first);
+    const second = open(ModalAlertComponent, config());
+    expect(second).not.toBe(first);
+    // One that fades already is no answer, such as to a failure that comes again at once.
+    buttons().at(-1)!.click();
+    expect(open(ModalAlertComponent, config())).not.toBe(second);
   });
 
   it('shows a nickname with a tag letter by letter', () => {

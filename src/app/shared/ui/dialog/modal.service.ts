@@ -1,6 +1,6 @@
 import { type ComponentRef, inject, Injectable, type Type } from '@angular/core';
-import { take } from 'rxjs';
-import { OverlayService } from '../overlay.service';
+import { firstValueFrom, take, takeUntil } from 'rxjs';
+import { OverlayService, whenShown } from '../overlay.service';
 import { deepEqual } from './deep-equal';
 import { ModalConfig } from './modal-config';
 import { ModalRef } from './modal-ref';
@@ -15,12 +15,12 @@ type ConfigArgument<Data> = undefined extends Data
 
 interface OpenModal {
   type: Type<unknown>;
-  config: object;
+  config: Partial<ModalConfig<unknown>>;
   ref: ModalRef<unknown>;
-  component: ComponentRef<unknown>;
+  component?: ComponentRef<unknown>;
 }
 
-/** Opens dialogs above all pages. A dialog receives its `ModalConfig` and `ModalRef` by injection. */
+/** Opens dialogs above the pages. A dialog receives its `ModalConfig` and `ModalRef` by injection. */
 @Injectable({ providedIn: 'root' })
 export class ModalService {
   private readonly overlays = inject(OverlayService);
@@ -32,33 +32,55 @@ export class ModalService {
     ...[config = {}]: ConfigArgument<DataOf<Dialog>>
   ): ModalRef<AnswerOf<Dialog>> {
     const same = this.openModals.find(
-      (modal) => modal.type === type && deepEqual(config, modal.config),
+      (modal) => modal.type === type && !modal.ref.isLeaving && deepEqual(config, modal.config),
     );
     return (same ?? this.create(type, config)).ref as ModalRef<AnswerOf<Dialog>>;
   }
 
-  /** Closes the dialogs of pages that are gone. Those that must be answered stay. */
+  /**
+   * Makes way for another page. Dialogs that must be answered stay, and so do those that belong to a
+   * page, which will be covered with it.
+   */
   dismissAll(): void {
-    this.openModals.forEach(({ ref }) => ref.dismiss());
+    this.openModals.filter(({ config }) => !config.page).forEach(({ ref }) => ref.dismiss());
   }
 
-  private create(type: Type<unknown>, config: object): OpenModal {
+  /** Resolves when no dialog fades any more, and what follows the end of those that did has begun. */
+  async whenStill(): Promise<void> {
+    const leaving = this.openModals.filter(({ ref }) => ref.isLeaving);
+    await Promise.all(leaving.map(({ ref }) => firstValueFrom(ref.afterDestroyed)));
+  }
+
+  private create(type: Type<unknown>, config: OpenModal['config']): OpenModal {
     const ref = new ModalRef<unknown>();
+    const modal: OpenModal = { type, config, ref };
+    this.openModals.push(modal);
+    ref.afterClosed.pipe(take(1)).subscribe(() => this.remove(modal));
+    whenShown(config.page)
+      .pipe(takeUntil(ref.afterClosed))
+      .subscribe({
+        next: () => this.show(modal),
+        // The page has gone before it could show the dialog.
+        complete: () => !modal.component && this.remove(modal),
+      });
+    return modal;
+  }
+
+  private show(modal: OpenModal): void {
+    const { type, config, ref } = modal;
     const providers = [
       { provide: ModalConfig, useValue: config },
       { provide: ModalRef, useValue: ref },
     ];
-    const component = this.overlays.create(type, providers);
-    const modal: OpenModal = { type, config, ref, component };
-    this.openModals.push(modal);
-    ref.afterClosed.pipe(take(1)).subscribe(() => this.remove(modal));
-    component.changeDetectorRef.detectChanges();
-    return modal;
+    modal.component = this.overlays.create(type, providers, config.page);
+    modal.component.onDestroy(() => this.remove(modal));
+    modal.component.changeDetectorRef.detectChanges();
   }
 
   private remove(modal: OpenModal): void {
+    if (!this.openModals.includes(modal)) return;
     this.openModals = this.openModals.filter((other) => other !== modal);
-    modal.component.destroy();
+    modal.component?.destroy();
     modal.ref.destroyed();
   }
 }

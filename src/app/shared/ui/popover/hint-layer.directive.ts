@@ -1,6 +1,9 @@
 import { afterNextRender, DestroyRef, Directive, ElementRef, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { BackKeyOrder } from '@app/navigation/back-key-order';
+import { StackedPage } from '@app/navigation/stacked-page';
 import { holdFocus, isOnTop } from '../hold-focus';
+import { whenShown } from '../overlay.service';
 
 /** An explanation that lies over the page until a tap. Escape and the phone's back key tap it too. */
 @Directive({
@@ -17,7 +20,13 @@ export class HintLayerDirective {
 
   constructor() {
     const destroyRef = inject(DestroyRef);
-    afterNextRender(() => destroyRef.onDestroy(holdFocus(this.host)));
+    const page = inject(StackedPage, { optional: true });
+    afterNextRender(() =>
+      // What goes before the page has come, such as the menu, takes the focus along.
+      whenShown(page)
+        .pipe(takeUntilDestroyed(destroyRef))
+        .subscribe(() => destroyRef.onDestroy(holdFocus(this.host))),
+    );
   }
 
   protected onBackButton(event: Event): void {

@@ -1,11 +1,14 @@
 import { type ComponentRef, inject, Injectable, type Type } from '@angular/core';
 import { BehaviorSubject, type Observable, ReplaySubject, take } from 'rxjs';
+import type { StackedPage } from '@app/navigation/stacked-page';
 import { OverlayService } from '../overlay.service';
 
 /** What a popover is shown with. It declares its data as dialogs do theirs. */
 export class PopoverConfig<Data = undefined> {
   /** The element that it points at. */
   target?: HTMLElement;
+  /** The page in which that lies. */
+  page?: StackedPage | null;
   data!: Data;
 }
 
@@ -23,7 +26,7 @@ export class PopoverRef {
 }
 
 /**
- * Shows popovers above everything else. A popover receives its `PopoverConfig` and `PopoverRef` by
+ * Shows popovers above their page. A popover receives its `PopoverConfig` and `PopoverRef` by
  * injection, shows itself, and reports `hidden()` when it's gone.
  */
 @Injectable({ providedIn: 'root' })
@@ -33,18 +36,17 @@ export class PopoverService {
 
   show<Popover>(type: Type<Popover>, config: PopoverConfig<DataOf<Popover>>): PopoverRef {
     const ref = new PopoverRef();
-    const popover = this.overlays.create(type, [
+    const providers = [
       { provide: PopoverConfig, useValue: config },
       { provide: PopoverRef, useValue: ref },
-    ]);
+    ];
+    const popover = this.overlays.create(type, providers, config.page);
     this.popovers.next([...this.popovers.value, popover]);
-    ref.hidden$.pipe(take(1)).subscribe(() => this.removePopover(popover));
+    popover.onDestroy(() =>
+      this.popovers.next(this.popovers.value.filter((other) => other !== popover)),
+    );
+    ref.hidden$.pipe(take(1)).subscribe(() => popover.destroy());
     popover.changeDetectorRef.detectChanges();
     return ref;
-  }
-
-  private removePopover(popover: ComponentRef<unknown>): void {
-    this.popovers.next(this.popovers.value.filter((other) => other !== popover));
-    popover.destroy();
   }
 }
