@@ -60,11 +60,12 @@ export class PageStack implements PageNavigator, OnInit {
 
   constructor() {
     this.element.navigator = this;
-    // No finger comes through meanwhile, but a key or a screen reader does.
+    // No finger presses anything on a page that is being left, but a key or a screen reader does.
     this.element.addEventListener(
       'click',
       (click) => {
-        if (!this.isBusy) return;
+        const page = this.stack.find(({ element }) => element.contains(click.target as Node));
+        if (!this.isBusy || !page?.shown$.value) return;
         click.preventDefault();
         click.stopImmediatePropagation();
       },
