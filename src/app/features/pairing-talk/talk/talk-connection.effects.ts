@@ -44,13 +44,6 @@ export class TalkConnectionEffects {
     },
   );
 
-  /** What was said before the connection was there, the server has kept from the app. */
-  readonly catchUp$ = createEffect(() =>
-    this.chat.opened$.pipe(
-      map(({ appType }) => TalkActions.GetRoomsAction({ payload: { appTypes: [appType] } })),
-    ),
-  );
-
   readonly reset$ = this.effectOf(TalkActions.ResetAction, ({ payload }) => {
     this.chat.clear(payload.appType);
     return EMPTY;

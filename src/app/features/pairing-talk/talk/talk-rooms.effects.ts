@@ -1,6 +1,8 @@
 import { inject, Injectable } from '@angular/core';
+import { createEffect } from '@ngrx/effects';
 import type { Action } from '@ngrx/store';
 import { catchError, EMPTY, forkJoin, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import { ChatService } from '@app/core/api/chat.service';
 import { silently } from '@app/core/api/parameters';
 import { GetTalkShareListService } from '@app/core/api/talk.service';
 import { ENVIRONMENT } from '@app/core/environment';
@@ -30,6 +32,7 @@ export class TalkRoomsEffects {
   private readonly effectOf = injectEffectOf();
   private readonly guarded = injectGuarded();
   private readonly state = inject(TalkState);
+  private readonly chat = inject(ChatService);
   private readonly shares = inject(GetTalkShareListService);
   private readonly database = inject(AppDatabase);
   private readonly storage = inject(LocalStorageService);
@@ -37,6 +40,8 @@ export class TalkRoomsEffects {
   private readonly imageHost = inject(ENVIRONMENT).marvoHost;
 
   private readonly asked = new Set<AppMode>();
+  /** Those of them that have got a connection since. */
+  private readonly connected = new Set<AppMode>();
 
   /** A new question ends the one before it, and asks for the modes of that one too. */
   readonly getRooms$ = this.effectOf(
@@ -52,6 +57,20 @@ export class TalkRoomsEffects {
     },
     undefined,
     switchMap,
+  );
+
+  /**
+   * What was said before the connection was there, the server has kept from the app. A list that is on
+   * its way needn't wait for that.
+   */
+  readonly catchUp$ = createEffect(() =>
+    this.chat.opened$.pipe(
+      mergeMap(({ appType }) => {
+        if (!this.asked.has(appType)) return [GetRoomsAction({ payload: { appTypes: [appType] } })];
+        this.connected.add(appType);
+        return [];
+      }),
+    ),
   );
 
   private load(appType: AppMode): Observable<ModeRooms | Action> {
@@ -87,9 +106,10 @@ export class TalkRoomsEffects {
         const held = this.state.rooms(appType);
         const changed = held.filter((room) => !asked.includes(room));
         const rooms = mergeRooms(held, fresh, changed);
+        const isOutdated = this.connected.delete(appType) || changed.length;
         return [
           GetRoomsSuccessAction({ payload: { appType, rooms } }),
-          ...(changed.length ? [GetRoomsAction({ payload: { appTypes: [appType] } })] : []),
+          ...(isOutdated ? [GetRoomsAction({ payload: { appTypes: [appType] } })] : []),
         ];
       }),
       ...this.completeInquiries(withRooms),

@@ -318,11 +318,16 @@ describe('the talk', () => {
       expect(requests.get(appType)!.observed).toBe(false);
     });
 
-    it('loads the list anew once the connection is there: others have written before', () => {
-      replyWithRoom('0');
+    it('loads the list anew once the connection is there: the partner may have written before', () => {
+      dispatch(TalkActions.GetRoomsAction({ payload: { appTypes: [appType] } }));
       opened$.next({ appType });
       replyWithRoom('1');
       expect(held()?.unreadCount).toBe(1);
+      replyWithRoom('2');
+      expect(held()?.unreadCount).toBe(2);
+      opened$.next({ appType });
+      replyWithRoom('3');
+      expect(held()?.unreadCount).toBe(3);
     });
 
     it('loads the messages of several rooms side by side', () => {
