@@ -76,8 +76,10 @@ export const saveBefore = async (
     ...(plans.length && { [planKeys[mode]]: writeRecord('V4', plans) }),
   };
   await page.addInitScript((stored) => {
-    // Only at the first start: later ones find what the app has saved.
-    if (localStorage.length === 0) Object.assign(localStorage, stored);
+    // Only at the first start: later ones find what the app has saved, or deleted.
+    if (localStorage.length || sessionStorage.getItem('saved-before')) return;
+    sessionStorage.setItem('saved-before', 'true');
+    Object.assign(localStorage, stored);
   }, records);
 };
 

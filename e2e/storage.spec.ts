@@ -26,23 +26,18 @@ const started = async (page: Page) => {
   return stored(page);
 };
 
+const purge = (page: Page) => page.evaluate(() => localStorage.clear());
+
 test('a purge of local storage loses nothing', async ({ page }) => {
   await page.goto('/');
   await started(page);
   // The second start completes a new user's records, so the third would leave them alone.
   await page.reload();
   const before = await started(page);
-  await page.evaluate(() => localStorage.clear());
+  await purge(page);
   await page.reload();
   expect(await started(page)).toEqual(before);
 });
-
-/** What the phone does: its own key keeps these journeys from saving their records once more. */
-const purge = (page: Page) =>
-  page.evaluate(() => {
-    localStorage.clear();
-    localStorage.setItem('foreign', 'written by nobody here');
-  });
 
 test('a purge under a slow database gives a new user only until it answers', async ({ page }) => {
   await returnWith(page, 'couple', [createPlan('couple')]);
