@@ -11,8 +11,6 @@ import * as BuildList from './build-list.actions';
 export interface CoupleBuildListState {
   /** The buildings shown so far. */
   buildMenu: BuildMenu;
-  /** Whether the last request started a new search. */
-  newFlg: boolean;
   loadingBuildFlg: boolean;
   /** The page asked for last. */
   pageno: number;
@@ -26,7 +24,6 @@ export const CoupleBuildListInitialState: CoupleBuildListState = {
     ROOM_COUNT: null,
     TATEMONO_LIST: [{ TATEMONO: [] }],
   },
-  newFlg: true,
   loadingBuildFlg: false,
   pageno: 1,
   failedBuildFlg: false,
@@ -78,7 +75,6 @@ export const CoupleBuildListReducer = createReducer(
     ...state,
     loadingBuildFlg: true,
     failedBuildFlg: false,
-    newFlg,
     pageno: newFlg ? 1 : state.pageno + 1,
   })),
   // Buildings show at once: match degrees may come late, or never.
