@@ -74,7 +74,11 @@ test('two phones pair, rename and part, and each sees what the other does', asyn
   await expect(taro.getByRole('heading', { name: 'ペアリング中' })).toBeVisible();
 
   // Had the app ended before it knew, his phone would be as it was, and he would tap the link again.
-  await taro.evaluate(() => localStorage.clear());
+  await taro.addInitScript(() => {
+    if (sessionStorage.getItem('forgotten')) return;
+    sessionStorage.setItem('forgotten', 'true');
+    localStorage['User'] = localStorage['User'].replace(/\\"c-[^"]+"/, 'null');
+  });
   await taro.reload();
   await expect(taro.locator('my-page')).toBeVisible();
   await follow(taro, link);
