@@ -53,15 +53,16 @@ test('a purge under a slow database gives a new user only until it answers', asy
     };
   });
   await purge(page);
-  // Whoever misses their plans closes the app and opens it again.
-  for (let start = 0; start < 2; start++) {
-    await page.reload();
+  // Whoever misses their plans closes the app and opens it again, and then by a link.
+  for (const start of ['/', '/?link=kivoracouple://information?id=1']) {
+    await page.goto(start);
     await expect(page.getByText('物件探しをスタート！')).toBeVisible();
   }
   expect((await stored(page))['User']).not.toBe(User);
   await page.evaluate(() => dispatchEvent(new Event('database-answers')));
   await expect(page.locator('my-page')).toContainText('桜川区');
   expect(await stored(page)).toMatchObject({ User, COUPLE_SEARCH });
+  await expect(page.getByText('見学のコツ')).toBeVisible();
 });
 
 test('a purge under the running app takes nothing with it', async ({ page }) => {

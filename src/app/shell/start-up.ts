@@ -3,7 +3,7 @@ import { device } from '@app/core/device/device';
 import { isAppleDevice } from '@app/core/device/device-info';
 import { announceBrowserAsDevice, deviceReady } from '@app/core/device/device-ready';
 import { isInPhoneShell } from '@app/core/device/phone-shell';
-import { followOtherTabs } from '@app/state/storage/other-tabs';
+import { followOtherTabs, takeKeptLink } from '@app/state/storage/other-tabs';
 import { needsMirror, restoreFromMirror } from '@app/state/storage/restore-from-mirror';
 import { environment } from '@environments/environment';
 
@@ -22,6 +22,8 @@ const keepLinksForLater = (): void => {
   globalThis.handleOpenURL = (url) => {
     globalThis.handleOpenURL_LastURL = url;
   };
+  const kept = takeKeptLink();
+  if (kept) globalThis.handleOpenURL(kept);
   if (environment.production) return;
   // No link with one of our schemes opens a browser, so development hands it over in the address.
   const address = new URL(location.href);

@@ -12,6 +12,9 @@ import { createDefaultUser } from '@app/core/constants/app-types';
 import { NetworkService } from '@app/core/device/network.service';
 import type { RequestInputs } from '@app/core/model/request-inputs';
 import type { FavoriteEntry, PlanSchoolInfo, SearchPlan } from '@app/core/model/search-plan';
+import { UpdateUserInfo } from '../app/app.actions';
+import { AppReducer } from '../app/app.reducer';
+import { AppSelectors } from '../app/app.selectors';
 import { DefaultSearchPlan } from '../plan/default-search-plan';
 import { GetPlanDataForCoupleService } from '../plan/get-plan-data-for-couple.service';
 import { SetPlanDataService } from '../plan/set-plan-data.service';
@@ -26,6 +29,7 @@ import { FavouriteSnapshots } from './favourite-snapshots';
 const storage = {
   getAppSearch: vi.fn<() => SearchPlan[] | null>(),
   findPlan: (storedPosition: number) => storedPosition,
+  deletePlan: vi.fn(),
   setAppSearch: vi.fn(),
   setUser: vi.fn(),
   getApptypeWithPlan: () => ['student'],
@@ -84,7 +88,7 @@ beforeEach(() => {
   TestBed.configureTestingModule({
     providers: [
       provideStore(
-        { appSearch: AppSearchReducer },
+        { app: AppReducer, appSearch: AppSearchReducer },
         { runtimeChecks: { strictStateImmutability: false, strictActionImmutability: false } },
       ),
       provideEffects(AppSearchEffects),
@@ -359,5 +363,20 @@ describe('stored plans', () => {
     answer('c', '0');
     expect(state()).toMatchObject({ searchArray: [{ id: 'c' }], selectSearchIndex: 0 });
     expect(storage.setAppSearch).toHaveBeenLastCalledWith([plans[2]]);
+  });
+
+  it('go from the mode that the user has left meanwhile, and another one stays selected', () => {
+    hold([plan({ id: 'a' }), plan({ id: 'b' })], 1);
+    dispatch(
+      UpdateUserInfo({ payload: { user: { ...user, PLAN_SELECT_INDEX: 1 } } }),
+      AppSearch.DeletePlan({ payload: { user, selectIndex: 0 } }),
+    );
+    vi.stubGlobal('appType', 'couple');
+    hold([plan({ id: 'of two' })]);
+    storage.deletePlan.mockReturnValue(0);
+    answer('a');
+    expect(storage.deletePlan).toHaveBeenCalledExactlyOnceWith('student', 'a');
+    expect(TestBed.inject(Store).selectSignal(AppSelectors.getUser)().PLAN_SELECT_INDEX).toBe(0);
+    expect(state().searchArray).toMatchObject([{ id: 'of two' }]);
   });
 });

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { Store } from '@ngrx/store';
+import { type Action, Store } from '@ngrx/store';
 import {
   catchError,
   defaultIfEmpty,
@@ -24,6 +24,8 @@ import type { AppMode } from '@app/core/model/app-type';
 import type { RequestInputs } from '@app/core/model/request-inputs';
 import type { AveragePrice } from '@app/core/model/rooms';
 import type { FavoriteEntry, SearchPlan, VisitedEntry } from '@app/core/model/search-plan';
+import { UpdateUserInfo } from '../app/app.actions';
+import { AppSelectors } from '../app/app.selectors';
 import { injectEffectOf, injectGuarded } from '../effects';
 import { CreateApiModelService } from '../plan/create-api-model.service';
 import { createPlanData } from '../plan/create-plan-data';
@@ -41,6 +43,7 @@ import { SetPlanDataService } from '../plan/set-plan-data.service';
 import { LocalStorageService } from '../storage/local-storage.service';
 import { PushService } from '../tracking/push.service';
 import * as AppSearch from './app-search.actions';
+import { indexAfterDeletion } from './app-search.reducer';
 import { getAppSearch } from './app-search.selectors';
 import { FavouriteSnapshots } from './favourite-snapshots';
 import { savedPlans } from './plan-being-made';
@@ -66,6 +69,7 @@ export class AppSearchEffects {
 
   /** The slice at this very moment: a reply may come long after its request. */
   private readonly state = inject(Store).selectSignal(getAppSearch);
+  private readonly user = inject(Store).selectSignal(AppSelectors.getUser);
 
   // Only the newest count is of interest: a slow reply must not replace it.
   readonly loadAvg$ = this.effectOf(
@@ -180,12 +184,14 @@ export class AppSearchEffects {
       const send = () =>
         this.planData.deletePlanData({ uuid: user.UUID, pushId: user.PUSH_ID, planId }, mode);
       return this.planQueue.delete(planId, send).pipe(
-        map(({ RETURN }) => {
+        mergeMap(({ RETURN }): Action[] => {
           // An earlier deletion may have moved the plan, and a change of mode taken it away.
           const deletedIndex = this.state().searchArray.findIndex(({ id }) => id === planId);
-          return RETURN === '1' && deletedIndex >= 0
-            ? AppSearch.SucceedDeletePlan({ payload: { user: { ...user }, deletedIndex } })
-            : AppSearch.FailedSetPlanData(planId);
+          if (RETURN === '1' && deletedIndex >= 0) {
+            return [AppSearch.SucceedDeletePlan({ payload: { user: { ...user }, deletedIndex } })];
+          }
+          const failed = AppSearch.FailedSetPlanData(planId);
+          return RETURN === '1' ? [...this.deleteStored(mode, planId), failed] : [failed];
         }),
         catchError(() => of(AppSearch.FailedSetPlanData(planId))),
       );
@@ -231,6 +237,15 @@ export class AppSearchEffects {
     );
     this.save(plans);
     return plans;
+  }
+
+  /** Takes a plan from the stored ones of a mode that the user has left; another may stay selected. */
+  private deleteStored(mode: AppMode, planId: string): Action[] {
+    const position = this.storage.deletePlan(mode, planId);
+    if (position < 0) return [];
+    const user = this.user();
+    const PLAN_SELECT_INDEX = indexAfterDeletion(user.PLAN_SELECT_INDEX, position);
+    return [UpdateUserInfo({ payload: { user: { ...user, PLAN_SELECT_INDEX } } })];
   }
 
   private save(plans: SearchPlan[]): void {

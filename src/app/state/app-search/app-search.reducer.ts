@@ -102,7 +102,7 @@ const freePlanNumber = (plans: SearchPlan[]): number => {
 };
 
 /** Where a plan lies after a deletion; the first takes the place of the deleted one. */
-const indexAfterDeletion = (index: number, deleted: number): number => {
+export const indexAfterDeletion = (index: number, deleted: number): number => {
   if (index === deleted) return 0;
   return deleted < index ? index - 1 : index;
 };

@@ -4,6 +4,9 @@ import type { FavoriteEntry, SearchPlan, VisitedEntry } from '@app/core/model/se
 export const hasArea = (plan: SearchPlan): boolean =>
   !!(plan.planEkiRosen || plan.planFreeWord || plan.planRepeatPlace || plan.planShiku);
 
+/** Whether a student's plan can be chosen and deleted: one from the time before has no school. */
+export const isBegun = (plan: SearchPlan): boolean => !!plan.schoolInfo || hasArea(plan);
+
 /** Only students have more than one plan. */
 export const maxPlans = 5;
 
@@ -20,7 +23,7 @@ export const shownPlans = (stored: SearchPlan[] | null, selected: number): PlanS
   if (!stored?.length) return { searchArray: stored, selectSearchIndex: 0 };
   const index = Math.min(selected, stored.length - 1);
   if (appType !== AppType.Student) return { searchArray: stored, selectSearchIndex: index };
-  const begun = stored.filter((plan) => plan.schoolInfo || hasArea(plan));
+  const begun = stored.filter(isBegun);
   const searchArray = begun.length ? begun : [stored[index]];
   return {
     searchArray,

@@ -11,7 +11,7 @@ import type { CampaignInfoEntry, InquiryListEntry, UserRecord } from '@app/core/
 import { readPlan } from '../plan/read-plan';
 import { dataMigrationFlag } from './data-migration-flag';
 import { dataMigrationUser } from './data-migration-user';
-import { isTabOutdated, outdateTab } from './other-tabs';
+import { isTabOutdated, keepLink, outdateTab } from './other-tabs';
 import { hasLoss, markLoss, putBack } from './restore-from-mirror';
 import { SqLiteService } from './sq-lite.service';
 import { recordsOf } from './stored-form';
@@ -59,7 +59,7 @@ export class LocalStorageService {
 
   constructor() {
     this.mirror.init(() => this.saveAll());
-    if (hasLoss()) this.restore();
+    if (hasLoss()) this.restore(globalThis.handleOpenURL_LastURL);
   }
 
   /** Empty values are not saved: the record that is there stays. */
@@ -113,6 +113,16 @@ export class LocalStorageService {
     const record = this.get<SearchPlan[]>(key);
     const plans = this.plans.migrate(appType as AppMode, record)?.map(readPlan) ?? null;
     return this.checkAll(key, record.data, plans);
+  }
+
+  /** Takes a plan from a mode that isn't in use, and tells where it was; else the answer is -1. */
+  deletePlan(mode: AppMode, id: string): number {
+    const key = planKeys[mode];
+    const { version, data } = this.get<SearchPlan[]>(key);
+    const position = data?.findIndex((plan) => plan?.id === id) ?? -1;
+    const others = data?.filter((_, index) => index !== position);
+    if (position >= 0) this.save(key, version ?? 'V4', others);
+    return position;
   }
 
   /** Where `getAppSearch` has the plan that is stored at a position: others may be unreadable. */
@@ -223,12 +233,18 @@ export class LocalStorageService {
     this.restore();
   }
 
-  /** The mirror takes nothing new before what local storage has lost is back. */
-  private restore(): void {
+  /**
+   * The mirror takes nothing new before what local storage has lost is back. Should the app start anew
+   * for it, that start follows the link which has opened this one.
+   */
+  private restore(openingLink?: string): void {
     this.mirror.readFirst((rows) => {
       // A reset in the meantime leaves nothing to put back.
       const isNeeded = hasLoss() && !isTabOutdated();
-      if (isNeeded && putBack(rows).some((key) => this.readKeys.has(key))) outdateTab();
+      if (isNeeded && putBack(rows).some((key) => this.readKeys.has(key))) {
+        if (openingLink) keepLink(openingLink);
+        outdateTab();
+      }
       return !isTabOutdated();
     });
   }

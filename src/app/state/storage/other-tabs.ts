@@ -27,6 +27,16 @@ export const outdateTab = (): void => {
   restart();
 };
 
+const linkKey = 'openingLink';
+/** Keeps a link for the next start of this tab: the phone tells of each only once. */
+export const keepLink = (link: string): void => sessionStorage.setItem(linkKey, link);
+
+export const takeKeptLink = (): string | null => {
+  const link = sessionStorage.getItem(linkKey);
+  sessionStorage.removeItem(linkKey);
+  return link;
+};
+
 export const followOtherTabs = (): void => {
   addEventListener('storage', ({ key }) => {
     if (sharedKeys.includes(key)) outdateTab();

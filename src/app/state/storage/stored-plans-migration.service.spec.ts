@@ -62,6 +62,17 @@ describe('StoredPlansMigrationService', () => {
         priceFrom: 0,
       },
     ],
+    [
+      'student',
+      'V2',
+      [{ ...studentV2[0], SCHOOL: null, TYPE: 'walk', TRAINTYPE: undefined }],
+      {
+        schoolInfo: { place: { NAME: '桜町駅' } },
+        planRepeatPlace: {
+          goalSettings: [{ type: 'eki', goalEkiList: [{ ekiName: '桜町' }] }, {}],
+        },
+      },
+    ],
     ['student', 'V3', planV3(15_000, 125_000), { priceFrom: 0, priceTo: 340_000 }],
     [
       'couple',
@@ -89,6 +100,7 @@ describe('StoredPlansMigrationService', () => {
       null,
       { ...old, NEAREST_STATION: null },
       { SCHOOL: {} },
+      { ...old, SCHOOL: null, NEAREST_VALKEN_CD: null },
       7,
       old,
     ]);

@@ -40,10 +40,11 @@ const succeed = (deletedIndex: number) =>
   dispatch(SucceedDeletePlan({ payload: { user, deletedIndex } }));
 
 const open = (selected: number, planNames = ['春', '夏', '<b>秋</b>']) => {
-  const searchArray = planNames.map((planName): SearchPlan => ({
+  // The first is from the time before plans had a school.
+  const searchArray = planNames.map((planName, index): SearchPlan => ({
     ...new DefaultSearchPlan().defaultSearch,
     planName,
-    schoolInfo,
+    ...(index ? { schoolInfo } : { planShiku: { kenCd: '13', selectShiku: [] } }),
   }));
   dispatch(UpdateFirstFlg({ payload: { firstFlg: false, searchArray, searchIndex: selected } }));
   const ref = TestBed.inject(ModalService).open(ModalPlanSwitchingComponent);

@@ -21,7 +21,7 @@ import {
   SucceedDeletePlan,
 } from '@app/state/app-search/app-search.actions';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
-import { maxPlans } from '@app/state/plan/plan-lists';
+import { isBegun, maxPlans } from '@app/state/plan/plan-lists';
 
 /** Lists a student's plans to switch to or delete. Confirms when the user wants a new one. */
 @Component({
@@ -50,6 +50,7 @@ export class ModalPlanSwitchingComponent {
   });
 
   protected readonly maxPlans = maxPlans;
+  protected readonly isBegun = isBegun;
   protected readonly schoolName = schoolNameMarkup;
 
   protected selectPlan(index: number): void {

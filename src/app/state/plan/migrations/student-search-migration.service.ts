@@ -47,7 +47,7 @@ export class StudentSearchMigrationService {
   }
 
   v2ToV3Migration(plans: OldStudentPlan[]): SearchPlan[] {
-    return plans.map((old, index) => {
+    return plans.filter(leadsSomewhere).map((old, index) => {
       const school = old.SCHOOL ? convertSchool(old.SCHOOL) : stationAsSchool(old);
       return {
         id: old.ID,
@@ -93,7 +93,7 @@ export class StudentSearchMigrationService {
     old: OldStudentPlan,
     school: PlaceRecord,
   ): Pick<SearchPlan, 'planEkiRosen' | 'planRepeatPlace'> {
-    if (old.TYPE === 'eki' && old.TRAINTYPE === 'ensenSelect') {
+    if (choosesStations(old)) {
       const kenCd = old.KEN?.[0] ?? '';
       return {
         planEkiRosen: {
@@ -105,22 +105,27 @@ export class StudentSearchMigrationService {
         planRepeatPlace: null,
       };
     }
-    const findsTrains = old.TRAINTYPE === 'recommend' || old.TRAINTYPE === 'commuting';
+    // Only trains can be looked for without knowing where the school is.
+    const way: OldStudentPlan = old.SCHOOL ? old : { ...old, TYPE: 'eki', TRAINTYPE: 'recommend' };
+    const findsTrains = way.TRAINTYPE === 'recommend' || way.TRAINTYPE === 'commuting';
     return {
       planEkiRosen: null,
-      // Only trains can be looked for without knowing where the school is.
-      planRepeatPlace:
-        old.SCHOOL || old.TYPE === 'eki'
-          ? convertCommute(old, {
-              place: school,
-              ekiList: [],
-              goalEkiList: findsTrains ? [nearestStation(old)] : [],
-              scale: old.ZOOM,
-            })
-          : null,
+      planRepeatPlace: convertCommute(way, {
+        place: school,
+        ekiList: [],
+        goalEkiList: findsTrains ? [nearestStation(way)] : [],
+        scale: way.ZOOM,
+      }),
     };
   }
 }
+
+const choosesStations = ({ TYPE, TRAINTYPE }: OldStudentPlan): boolean =>
+  TYPE === 'eki' && TRAINTYPE === 'ensenSelect';
+
+/** A plan that knows no place at all can't be used: nothing would be found, nor shown on home. */
+const leadsSomewhere = (old: OldStudentPlan): boolean =>
+  !!old.SCHOOL || !!old.NEAREST_VALKEN_CD || choosesStations(old);
 
 const first = (list: string[] | undefined): string => list?.[0] ?? '';
 
