@@ -8,6 +8,7 @@ import type { UserRecord } from '@app/core/model/user';
 import { DefaultSearchPlan } from '../plan/default-search-plan';
 import { LocalStorageService } from './local-storage.service';
 import { societyV1, studentV2 } from './old-records.fixture';
+import { readRecord } from './stored-record';
 
 const store = (key: string, version: string, data: unknown) =>
   localStorage.setItem(key, JSON.stringify({ version, data: JSON.stringify(data) }));
@@ -173,6 +174,12 @@ describe('LocalStorageService', () => {
       expect(service.getCampaignInfo()).toBeNull();
     },
   );
+
+  it('takes a plan from a mode that is not in use, and says where it was', () => {
+    store('SEARCH', 'V4', [{ id: 'a' }, null, { id: 'b' }]);
+    expect(['b', 'b'].map((id) => service.deletePlan(AppType.Student, id))).toEqual([2, -1]);
+    expect(readRecord('SEARCH')).toEqual({ version: 'V4', data: [{ id: 'a' }, null] });
+  });
 
   describe('the user record', () => {
     const couple = { student: null, society: null, couple: 'c-1' };

@@ -22,21 +22,27 @@ export const needsMirror = (): boolean => !uuidIn(readText(userKey)) || recordKe
 
 /**
  * Stands in local storage from a loss until the mirror has been read, over several starts if need be:
- * what the app saves meanwhile makes a purge look like nothing had happened.
+ * what the app saves meanwhile makes a purge look like nothing had happened. It names the user whom the
+ * loss has spared, if any.
  */
 const lossMark = 'unreadMirror';
 export const hasLoss = (): boolean => readText(lossMark) !== null;
-export const markLoss = (): void => void writeText(lossMark, 'true');
+export const markLoss = (): void => {
+  if (!hasLoss()) writeText(lossMark, uuidIn(readText(userKey)) ?? '');
+};
 
 /**
  * Puts back what local storage has lost, and returns its keys. Only keys that are absent, empty or
  * damaged are filled, unless the app has taken the user for a new one: then the known one returns.
+ * What an earlier user has left in the mirror is nothing to put back.
  */
 export const putBack = (rows: readonly SqliteRow[]): string[] => {
   const here = uuidIn(readText(userKey));
   const known = uuidIn(rows.find(({ key }) => key === userKey)?.['value']);
-  const isReplaced = !!here && !!known && here !== known;
+  const isOther = !!here && !!known && here !== known;
+  const isReplaced = isOther && here !== (readText(lossMark) ?? here);
   const restored = rows.filter(({ key, value }) => {
+    if (isOther && !isReplaced) return false;
     const text = readText(key);
     if (text === value || !(isReplaced || !text || isDamaged(key))) return false;
     if (isReplaced) keepUnread(key);
