@@ -357,7 +357,11 @@ describe('stored plans', () => {
       dispatch(AppSearch.DeletePlan({ payload: { user, selectIndex } }));
     remove(0);
     remove(1);
+    // What becomes known of the user meanwhile stays.
+    const paired = { ...user, COUPLE_ID: { ...user.COUPLE_ID, student: 'pair' } };
+    dispatch(UpdateUserInfo({ payload: { user: paired } }));
     answer('a');
+    expect(storage.setUser).toHaveBeenLastCalledWith(paired);
     answer('b');
     remove(0);
     answer('c', '0');

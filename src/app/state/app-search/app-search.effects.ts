@@ -188,7 +188,8 @@ export class AppSearchEffects {
           // An earlier deletion may have moved the plan, and a change of mode taken it away.
           const deletedIndex = this.state().searchArray.findIndex(({ id }) => id === planId);
           if (RETURN === '1' && deletedIndex >= 0) {
-            return [AppSearch.SucceedDeletePlan({ payload: { user: { ...user }, deletedIndex } })];
+            const payload = { user: this.user(), deletedIndex };
+            return [AppSearch.SucceedDeletePlan({ payload })];
           }
           const failed = AppSearch.FailedSetPlanData(planId);
           return RETURN === '1' ? [...this.deleteStored(mode, planId), failed] : [failed];
