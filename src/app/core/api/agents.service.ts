@@ -20,15 +20,12 @@ import type { XmlRecord } from './xml';
 export class MemberDetailService {
   private readonly api = inject(StudentApiFacadeService);
 
-  searchMemberDetail({
-    KAILINKNO,
-    UID,
-  }: {
-    KAILINKNO: string;
-    UID?: string;
-  }): Observable<MemberDetailModel> {
+  searchMemberDetail(
+    { KAILINKNO, UID }: { KAILINKNO: string; UID?: string },
+    further: RequestParameters = {},
+  ): Observable<MemberDetailModel> {
     return this.api.getXMLContent(
-      { SERVICE: ApiServiceId.ApKaiinDetailService, KAILINKNO, ...whenSet({ UID }) },
+      { SERVICE: ApiServiceId.ApKaiinDetailService, KAILINKNO, ...whenSet({ UID }), ...further },
       {
         successSelector: ({ DATA }: { DATA: { MAIN: { MENU: XmlRecord[] }[] } }) =>
           createMemberDetail(DATA.MAIN[0].MENU[0]),

@@ -16,7 +16,7 @@ import type {
 } from '@app/core/model/inquiry';
 import { ApiServiceId } from './api-service-id';
 import { GetCsrfTokenService } from './pairing.service';
-import { silently, whenSet } from './parameters';
+import { type RequestParameters, silently, whenSet } from './parameters';
 import {
   answer,
   countOf,
@@ -76,9 +76,17 @@ const telephone = ({ tel1, tel2, tel3 }: Pick<BukkenToiValidateParam, 'tel1' | '
 export class GetPropertyListService {
   private readonly api = inject(StudentApiFacadeService);
 
-  getPropertyList(numbers: string[]): Observable<InquiryPropertyList> {
+  getPropertyList(
+    numbers: string[],
+    further: RequestParameters = {},
+  ): Observable<InquiryPropertyList> {
     return this.api.postJSONContent(
-      { SERVICE: ApiServiceId.GetPropertyListService, ...rental, bukken_no: numbers.join() },
+      {
+        SERVICE: ApiServiceId.GetPropertyListService,
+        ...rental,
+        bukken_no: numbers.join(),
+        ...further,
+      },
       { successSelector: dataMain(readProperties) },
     );
   }

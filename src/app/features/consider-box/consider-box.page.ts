@@ -13,17 +13,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
-import {
-  combineLatest,
-  filter,
-  finalize,
-  type Observable,
-  of,
-  switchMap,
-  take,
-  takeUntil,
-  tap,
-} from 'rxjs';
+import { combineLatest, filter, type Observable, of, switchMap, take, takeUntil, tap } from 'rxjs';
 import { FavoriteRegistType } from '@app/core/constants/favorites';
 import { InquirySendNavigationService } from '@app/features/inquiry/inquiry-send-navigation.service';
 import { CommonBukkenFavService } from '@app/features/rooms/favourites/common-bukken-fav.service';
@@ -106,7 +96,6 @@ export class ConsiderBoxComponent extends BaseComponent {
 
   protected readonly view = signal<ConsiderView>(this.params.data.switch ?? 'list');
   protected readonly showEditor = signal(false);
-  protected readonly isCalling = signal(false);
 
   private readonly ticked = signal<readonly string[]>([]);
   /** What the user wants to ask about at once, in the order of the ticks. */
@@ -309,19 +298,11 @@ export class ConsiderBoxComponent extends BaseComponent {
 
   private openTelModal(bukkenCd: string): void {
     const card = this.findCard(bukkenCd);
-    if (!card || this.isCalling()) return;
+    if (!card) return;
     this.analytics.setEventCall();
-    this.isCalling.set(true);
     this.shop
       .offerCall(card)
-      .pipe(
-        // A link may have led away meanwhile.
-        takeUntil(this.state$.pipe(filter((isShown) => !isShown))),
-        finalize(() => this.isCalling.set(false)),
-        switchMap((dialog) => dialog.afterDestroyed),
-        take(1),
-        takeUntil(this.destroyed$),
-      )
+      .afterDestroyed.pipe(take(1), takeUntil(this.destroyed$))
       .subscribe(() => this.analytics.setScreen(this.view()));
   }
 

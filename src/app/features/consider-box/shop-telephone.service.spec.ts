@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { firstValueFrom, of, throwError } from 'rxjs';
+import { NEVER, of, Subject, throwError } from 'rxjs';
 import { MemberDetailService } from '@app/core/api/agents.service';
 import { GetPropertyListService } from '@app/core/api/inquiries.service';
 import type { FavoriteBukkenItem } from '@app/core/model/favourites';
@@ -10,16 +10,21 @@ it.each([
   ['the number of the shop', of({ TEL: '03-1' }), '03-1'],
   ['nothing when the shop has none', of({ TEL: '' }), undefined],
   ['nothing when the shop is not known', throwError(() => ({ code: 'E' })), undefined],
-])('offers %s', async (_, shop, telephone) => {
-  const offerCall = vi.fn();
-  const properties = { bukken_list: { bukken: [{ tenpoCode: 'shop' }] } };
+])('offers a call at once, and adds %s', (_, shop, telephone) => {
+  const offerCall = vi.fn(() => ({ afterDestroyed: NEVER }));
+  const properties = new Subject();
   TestBed.configureTestingModule({
     providers: [
-      { provide: GetPropertyListService, useValue: { getPropertyList: () => of(properties) } },
+      { provide: GetPropertyListService, useValue: { getPropertyList: () => properties } },
       { provide: MemberDetailService, useValue: { searchMemberDetail: () => shop } },
       { provide: InquirySendNavigationService, useValue: { offerCall } },
     ],
   });
-  await firstValueFrom(TestBed.inject(ShopTelephone).offerCall({ cd: '1' } as FavoriteBukkenItem));
-  expect(offerCall.mock.lastCall![1].shopTel).toBe(telephone);
+  TestBed.inject(ShopTelephone).offerCall({ cd: '1' } as FavoriteBukkenItem);
+  expect(offerCall).toHaveBeenCalledOnce();
+  properties.next({ bukken_list: { bukken: [{ tenpoCode: 'shop' }] } });
+  expect(offerCall).toHaveBeenCalledWith(
+    expect.anything(),
+    expect.objectContaining({ shopTel: telephone }),
+  );
 });
