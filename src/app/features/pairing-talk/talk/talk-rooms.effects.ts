@@ -1,12 +1,24 @@
 import { inject, Injectable } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
-import type { Action } from '@ngrx/store';
-import { catchError, EMPTY, forkJoin, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import { type Action, Store } from '@ngrx/store';
+import {
+  catchError,
+  EMPTY,
+  filter,
+  forkJoin,
+  map,
+  mergeMap,
+  type Observable,
+  of,
+  switchMap,
+  timer,
+} from 'rxjs';
 import { ChatService } from '@app/core/api/chat.service';
 import { silently } from '@app/core/api/parameters';
 import { GetTalkShareListService } from '@app/core/api/talk.service';
+import { longestPause } from '@app/core/api/talk-line';
 import { ENVIRONMENT } from '@app/core/environment';
-import type { AppMode } from '@app/core/model/app-type';
+import { type AppMode, appModes } from '@app/core/model/app-type';
 import type { TalkRoom } from '@app/core/model/talk';
 import { UpdateBukkenToiIds } from '@app/state/app/app.actions';
 import { injectEffectOf, injectGuarded } from '@app/state/effects';
@@ -16,6 +28,7 @@ import { complete } from '@app/state/storage/stored-form';
 import { PushService } from '@app/state/tracking/push.service';
 import { mergeRooms } from './merge-talk';
 import { GetRoomsAction, GetRoomsErrorAction, GetRoomsSuccessAction } from './talk.actions';
+import { TalkSelectors } from './talk.selectors';
 import { apiResponseToTalkRoom } from './talk-records';
 import { TalkState } from './talk-state.service';
 
@@ -38,6 +51,8 @@ export class TalkRoomsEffects {
   private readonly storage = inject(LocalStorageService);
   private readonly push = inject(PushService);
   private readonly imageHost = inject(ENVIRONMENT).marvoHost;
+
+  private readonly isOnline = inject(Store).selectSignal(TalkSelectors.isOnline);
 
   private readonly asked = new Set<AppMode>();
   /** Those of them that have got a connection since. */
@@ -73,6 +88,21 @@ export class TalkRoomsEffects {
     ),
   );
 
+  /**
+   * What comes over the connection shows all the same, and nobody would see that the rest is missing.
+   * A lost connection brings the next question with it.
+   */
+  readonly askAgain$ = this.effectOf(
+    GetRoomsErrorAction,
+    () =>
+      timer(longestPause).pipe(
+        filter(() => this.isOnline()),
+        map(() => GetRoomsAction({ payload: { appTypes: [...appModes] } })),
+      ),
+    undefined,
+    switchMap,
+  );
+
   private load(appType: AppMode): Observable<ModeRooms | Action> {
     const COUPLE_ID = this.state.coupleId(appType)!;
     const asked = this.state.rooms(appType);
@@ -92,27 +122,27 @@ export class TalkRoomsEffects {
 
   /**
    * What has come over the socket while the modes answered is part of the rooms by now. Whether it's
-   * part of their unread counts only another question can tell.
+   * part of their unread counts only another question can tell. That one comes last: it ends this one.
    */
   private tell(answers: (ModeRooms | Action)[]): Action[] {
     this.asked.clear();
     const loaded = answers.filter((answer) => 'fresh' in answer);
     const withRooms = loaded.filter(({ fresh }) => fresh.length);
     this.push.setTalkExperienceDetail(withRooms.map(({ appType }) => appType));
+    const outdated: AppMode[] = [];
+    const results = answers.map((answer) => {
+      if (!('fresh' in answer)) return answer;
+      const { appType, fresh, asked } = answer;
+      const held = this.state.rooms(appType);
+      const changed = held.filter((room) => !asked.includes(room));
+      if (this.connected.delete(appType) || changed.length) outdated.push(appType);
+      const rooms = mergeRooms(held, fresh, changed);
+      return GetRoomsSuccessAction({ payload: { appType, rooms } });
+    });
     return [
-      ...answers.flatMap((answer) => {
-        if (!('fresh' in answer)) return [answer];
-        const { appType, fresh, asked } = answer;
-        const held = this.state.rooms(appType);
-        const changed = held.filter((room) => !asked.includes(room));
-        const rooms = mergeRooms(held, fresh, changed);
-        const isOutdated = this.connected.delete(appType) || changed.length;
-        return [
-          GetRoomsSuccessAction({ payload: { appType, rooms } }),
-          ...(isOutdated ? [GetRoomsAction({ payload: { appTypes: [appType] } })] : []),
-        ];
-      }),
+      ...results,
       ...this.completeInquiries(withRooms),
+      ...(outdated.length ? [GetRoomsAction({ payload: { appTypes: outdated } })] : []),
     ];
   }
 

@@ -16,7 +16,7 @@ import { UpdateUserInfo } from '@app/state/app/app.actions';
 import { AppReducer } from '@app/state/app/app.reducer';
 import { GetCouplingStateSuccessAction } from '@app/state/coupling/coupling.actions';
 import { CouplingReducer } from '@app/state/coupling/coupling.reducer';
-import { answer, dispatch, request, requests } from '@app/state/requests.fixture';
+import { answer, dispatch, fail, request, requests } from '@app/state/requests.fixture';
 import { AppDatabase } from '@app/state/storage/app-database';
 import { writeRecord } from '@app/state/storage/stored-record';
 import { PushService } from '@app/state/tracking/push.service';
@@ -260,8 +260,21 @@ describe('the talk', () => {
       GetCouplingStateSuccessAction({ payload }),
       TalkActions.GetRoomsAction({ payload: { appTypes: [Student] } }),
     );
+    // The first one's list is out of date as soon as it has come.
+    opened$.next({ appType });
     replyWithRoom();
     answer(Student, readTalks({ bukken_count: '0' }));
+    expect(held()).toBeDefined();
+    const { loaded } = TestBed.inject(Store).selectSignal(TalkSelectors.getState)();
+    expect(loaded).toEqual([appType, Student]);
+  });
+
+  it('asks again for the rooms that could not be loaded', () => {
+    vi.useFakeTimers();
+    fail(appType);
+    vi.advanceTimersByTime(60_000);
+    vi.useRealTimers();
+    replyWithRoom();
     expect(held()).toBeDefined();
   });
 
