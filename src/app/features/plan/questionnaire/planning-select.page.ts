@@ -69,6 +69,7 @@ export class PlanningSelectComponent extends BaseComponent {
 
   constructor() {
     super();
+    this.takeBackKey(() => this.onBack());
     this.store.dispatch(InitAction());
   }
 
