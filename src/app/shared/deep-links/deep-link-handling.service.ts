@@ -3,12 +3,15 @@ import { Store } from '@ngrx/store';
 import {
   delay,
   delayWhen,
+  filter,
   first,
   type Observable,
   repeat,
   shareReplay,
+  type Subscription,
   switchMap,
   take,
+  takeUntil,
 } from 'rxjs';
 import { AppTypeDisplayInfo } from '@app/core/constants/app-types';
 import { type AppMode, appModes, AppType } from '@app/core/model/app-type';
@@ -48,6 +51,8 @@ export class DeepLinkHandlingService {
 
   /** Asks whether to change the mode for the last link. */
   private question?: ModalRef;
+  /** Waits for the pages of the mode in which the last link opens. */
+  private opening?: Subscription;
 
   handleDeepLinks(service: DeepLinkService): void {
     // A link may have started the app: until the first page is there, even the mode is unknown.
@@ -66,7 +71,7 @@ export class DeepLinkHandlingService {
   changeAppOnLink(mode: AppMode, subject: string, needsMode: boolean, open: () => void): void {
     const current = this.appType();
     if (current === mode) {
-      open();
+      this.opening = this.whenStarted(mode).subscribe(open);
     } else if (isMode(current)) {
       const content =
         `現在「${displayName(current)}」を使用しています。<br>` +
@@ -74,9 +79,9 @@ export class DeepLinkHandlingService {
       this.question = this.modals.open(ModalConfirmComponent, { data: { content } });
       this.question.afterConfirmed
         .pipe(take(1))
-        .subscribe(() => this.switchTo(mode).subscribe(open));
+        .subscribe(() => (this.opening = this.switchTo(mode).subscribe(open)));
     } else if (!needsMode) {
-      this.switchTo(mode).subscribe(open);
+      this.opening = this.switchTo(mode).subscribe(open);
     }
   }
 
@@ -86,8 +91,9 @@ export class DeepLinkHandlingService {
       (each) => each.action === link.action && (!each.type || each.type === type),
     );
     if (!route) return;
-    // The user follows the later link: nobody answers for the one before any more.
+    // The user follows the later link: nobody answers for the one before any more, or awaits its page.
     this.question?.close();
+    this.opening?.unsubscribe();
     const open = () => this.open(route, link);
     const mode = route.mode ?? link.app;
     if (mode === 'any') open();
@@ -123,10 +129,20 @@ export class DeepLinkHandlingService {
     return this.store.select(AppSelectors.getAppType).pipe(
       first((current) => current === appType),
       delay(modeStartTime),
-      switchMap(() => this.store.select(AppSelectors.getField(`${appType}Navi`))),
-      first(Boolean),
+      switchMap(() => this.whenStarted(appType)),
       switchMap(() => this.whenPageIsShown()),
     );
+  }
+
+  /** Never yields when the user has gone on to another mode: the page would open at a later return. */
+  private whenStarted(mode: AppMode): Observable<unknown> {
+    const isLeft = (current: AppType) => isMode(current) && current !== mode;
+    return this.store
+      .select(AppSelectors.getField(`${mode}Navi`))
+      .pipe(
+        first(Boolean),
+        takeUntil(this.store.select(AppSelectors.getAppType).pipe(filter(isLeft))),
+      );
   }
 
   /** The root of a mode, which is there first, has no id. */

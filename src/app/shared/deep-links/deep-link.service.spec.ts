@@ -32,7 +32,7 @@ describe('DeepLinkService', () => {
           { app: AppReducer, appSearch: AppSearchReducer },
           {
             initialState: {
-              app: { ...AppInitialState, appType },
+              app: { ...AppInitialState, appType, [`${appType}Navi`]: {} },
               appSearch: {
                 ...createAppSearchState(),
                 searchArray: [{ id: 'first' }, { id: 'second' }] as SearchPlan[],
@@ -151,6 +151,18 @@ describe('DeepLinkService', () => {
     handleOpenURL('kivorasociety://detail?id=123');
     expect(closed).toHaveBeenCalledOnce();
     expect(openModal).toHaveBeenCalledTimes(2);
+  });
+
+  it('opens no page for a link whose mode has been left before it was there', () => {
+    start(AppType.Student);
+    handleOpenURL('kivoracouple://detail?id=123');
+    dialog.confirm();
+    store.dispatch(switchTo(AppType.Society));
+    vi.advanceTimersByTime(2000);
+    store.dispatch(switchTo(AppType.Couple));
+    store.dispatch(UpdateCoupleNavi({ payload: { coupleNavi: {} as PageNavigator } }));
+    vi.advanceTimersByTime(2000);
+    expect(sendTo).not.toHaveBeenCalled();
   });
 
   it('gives a mode to somebody without one only for an invitation or a school', () => {
