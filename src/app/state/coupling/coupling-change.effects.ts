@@ -1,13 +1,24 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { catchError, concatMap, EMPTY, filter, map, tap, throwIfEmpty } from 'rxjs';
+import {
+  catchError,
+  concatMap,
+  EMPTY,
+  filter,
+  map,
+  mergeMap,
+  switchMap,
+  tap,
+  throwIfEmpty,
+} from 'rxjs';
 import { AppError, ErrorLevel } from '@app/core/api/app-error';
 import { silently } from '@app/core/api/parameters';
 import type { AppMode } from '@app/core/model/app-type';
 import { CouplingStatus } from '@app/core/model/coupling';
 import { AppSelectors } from '../app/app.selectors';
-import { injectEffectOf } from '../effects';
+import { injectEffectOf, untilRestart } from '../effects';
 import { PushService } from '../tracking/push.service';
 import * as CouplingActions from './coupling.actions';
 import { CouplingSelectors } from './coupling.selectors';
@@ -37,9 +48,13 @@ export class CouplingChangeEffects {
         map(CouplingActions.RequestCouplingAction),
       ),
     (error, action) => CouplingActions.GetCouplingStateErrorAction(toFailure(error, action)),
+    switchMap,
   );
 
-  /** The invitation becomes the mode's pairing only when it was sent. */
+  /**
+   * The invitation becomes the mode's pairing only when it was sent. One that is being made when the
+   * user begins anew would be sent in place of the next, which ends it.
+   */
   readonly requestCoupling$ = this.effectOf(
     CouplingActions.RequestCouplingAction,
     ({ payload: { appType, id, self } }) =>
@@ -52,6 +67,7 @@ export class CouplingChangeEffects {
         })
         .pipe(map(CouplingActions.GetTemporaryCouplingStateSuccessAction)),
     (error, action) => CouplingActions.RequestCouplingErrorAction(toFailure(error, action)),
+    untilRestart(inject(Actions).pipe(ofType(CouplingActions.RequestCouplingInitAction)), mergeMap),
   );
 
   /** Reads an invitation that came by link. */

@@ -198,6 +198,18 @@ describe('effects of the pairing', () => {
     expect(coupling()).toEqual({ status: UNPAIRED });
   });
 
+  it('gives no invitation to a later wish than the one that it was made for', () => {
+    const invite = () =>
+      dispatch(
+        CouplingActions.RequestCouplingInitAction({ payload: { appType: Couple, name: '' } }),
+      );
+    invite();
+    answer(Couple, info(UNPAIRED));
+    invite();
+    answer('change', info(PENDING));
+    expect(store.selectSignal(CouplingSelectors.getTemporaryCoupling)()).toBeUndefined();
+  });
+
   it('accepts the invitation that was read by its link', () => {
     const payload = { appType: Couple, coupleId: 't-1' };
     dispatch(CouplingActions.GetTemporaryCouplingStateAction({ payload }));
