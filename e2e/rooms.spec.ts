@@ -121,6 +121,9 @@ test('keys turn to the next room, and from there to its photos', async ({ page }
   await photo.waitFor();
   // The match degree, the heart and the name; the next card is passed by.
   for (let press = 0; press < 4; press++) await page.keyboard.press('Tab');
+  // A hint lies over the photos.
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Tab');
   await expect(photo).toBeFocused();
 });
 

@@ -219,10 +219,13 @@ export class PartConsiderComparisonComponent {
     if (index !== this.focusIndex()) this.zone.run(() => this.focusIndex.set(index));
   }
 
-  /** Lets no column stand half under the row heads. */
+  /** Lets no column stand half under the row heads, nor what keys have led to beyond the other edge. */
   private snap(): void {
-    const left = this.columnAtEdge() * columnWidth;
     const { nativeElement: scroller } = this.scroller();
+    let left = this.columnAtEdge() * columnWidth;
+    const focused = scroller.querySelector(':focus-visible')?.getBoundingClientRect().right ?? 0;
+    const edge = scroller.getBoundingClientRect().right;
+    if (focused + scroller.scrollLeft - left > edge) left += columnWidth;
     if (Math.abs(scroller.scrollLeft - left) >= 1) scroller.scrollTo({ left, behavior: 'smooth' });
   }
 
