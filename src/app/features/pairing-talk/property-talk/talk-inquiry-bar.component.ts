@@ -28,19 +28,22 @@ import type { TenpoInfo } from '@app/core/model/property-detail';
     :host {
       display: flex;
       flex: none;
+      flex-wrap: wrap;
       align-items: center;
       gap: var(--space-s);
       padding: 0 max(var(--space-l), (100% - var(--page-width)) / 2);
       background: var(--color-brand-soft);
     }
 
+    /* Large letters send the buttons below it */
     p {
-      flex: 1;
+      flex: 1 1 min-content;
       margin: 0;
       padding: var(--space-s) 0;
       font-size: clamp(10px, 3.2vw, var(--text-s));
       font-weight: 700;
       word-break: keep-all;
+      overflow-wrap: normal;
       line-height: var(--line-height-tight);
     }
 
