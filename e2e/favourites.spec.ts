@@ -94,6 +94,7 @@ test('what a key comes to moves out from under the map', async ({ page }) => {
   await tab(page, 'ルミナ！物件');
   const map = page.getByRole('button', { name: '物件の位置を確認' });
   await map.tap();
+  await expect.poll(async () => (await map.boundingBox())!.y).toBeLessThan(500);
   const mail = cards(page).first().getByRole('button', { name: 'メール問い合わせ' });
   await mail.focus();
   await expect(async () => {

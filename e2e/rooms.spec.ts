@@ -118,11 +118,13 @@ test('keys turn to the next room, and from there to its photos', async ({ page }
   await card(page).locator('.building__name').press('ArrowRight');
   await expect(card(page)).toHaveAttribute('data-swiper-slide-index', '1');
   const photo = page.locator('.photos button').first();
-  await photo.waitFor();
+  // Those of the card before may still be there.
+  await expect(photo.locator('img')).toHaveAttribute('src', /1301000020/);
   // The match degree, the heart and the name; the next card is passed by.
   for (let press = 0; press < 4; press++) await page.keyboard.press('Tab');
   // A hint lies over the photos.
   await page.keyboard.press('Enter');
+  await expect(page.locator('.photos[inert]')).toHaveCount(0);
   await page.keyboard.press('Tab');
   await expect(photo).toBeFocused();
 });
