@@ -43,7 +43,8 @@ test('home counts the rooms as soon as the server can be reached again', async (
   await localServer.control({ service, fail: 'http500' });
   await returnWith(page, 'couple', [createPlan('couple')]);
   const home = page.locator('my-page');
-  await expect(home.getByText(/物件が\s*件あります！/)).toBeVisible();
+  await expect(home).toContainText('物件が - - 件あります！');
+  await expect(home).not.toContainText('新着物件はまだありません。');
   await localServer.control({ reset: true });
   await expect(async () => {
     await page.evaluate(() => dispatchEvent(new Event('online')));

@@ -74,7 +74,7 @@ export abstract class MyPageLinks extends BaseComponent {
   protected onClickNaviSendList(hint: ActionNaviType): void {
     const isFirst = hint === ActionNaviType.FIRST_SEND_BUKKENLIST;
     this.count(isFirst ? 'プランにあった物件_ヘッダー' : '物件を登録_ヘッダー');
-    const hasNew = Number(this.newRoomCount()) !== 0;
+    const hasNew = !!this.newRoomCount();
     this.openList(hasNew);
     this.tapped(hasNew ? '物件一覧（新着順）' : '物件一覧');
   }

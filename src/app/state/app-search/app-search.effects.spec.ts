@@ -253,6 +253,14 @@ describe('room counts', () => {
     expect(count()).toBe(7);
   });
 
+  it('of new rooms are unknown after a failure, not 0', () => {
+    getAvg.mockReturnValueOnce(of({ ROOM_COUNT: '7' }));
+    dispatch(loadNew());
+    getAvg.mockReturnValueOnce(throwError(() => ({ code: 'E', msg: '' })));
+    dispatch(loadNew());
+    expect(state().newRoomCount).toBeUndefined();
+  });
+
   it('go on after any number of failures and exceptions', () => {
     getAvg.mockReturnValueOnce(throwError(() => ({ code: 'E', msg: '' })));
     dispatch(load());

@@ -29,7 +29,8 @@ export interface AppSearchState {
   firstFlgLoading: boolean;
   partnerSearch: SearchPlan | null;
   partnerSearchLoading: boolean;
-  newRoomCount: number;
+  /** Unknown until the server tells. */
+  newRoomCount?: number;
   /** The plan last chosen or saved. It differs from the selected one while a plan is being made. */
   currentSearchIndex: number;
 }
@@ -48,7 +49,6 @@ export const createAppSearchState = (): AppSearchState => ({
   firstFlgLoading: true,
   partnerSearch: null,
   partnerSearchLoading: false,
-  newRoomCount: 0,
   currentSearchIndex: 0,
 });
 
@@ -240,7 +240,7 @@ const reducer = createReducer<AppSearchState>(
     ...state,
     newRoomCount: Number(payload.roomCount),
   })),
-  on(AppSearch.FailedGetNewRoomCount, (state) => ({ ...state, newRoomCount: 0 })),
+  on(AppSearch.FailedGetNewRoomCount, (state) => ({ ...state, newRoomCount: undefined })),
 
   on(AppSearch.UpdatedFav, AppSearch.UpdatedVisitId, (state, { payload }) => ({
     ...state,
