@@ -41,7 +41,9 @@ test('home counts the rooms as soon as the server can be reached again', async (
 }) => {
   const service = 'getAvgPriceService';
   await localServer.control({ service, fail: 'http500' });
+  const counted = page.waitForResponse((response) => response.status() === 500);
   await returnWith(page, 'couple', [createPlan('couple')]);
+  await counted;
   const home = page.locator('my-page');
   await expect(home).toContainText('物件が - - 件あります！');
   await expect(home).not.toContainText('新着物件はまだありません。');

@@ -131,8 +131,12 @@ test('home shows the chosen school also after a start without a connection', asy
   const schoolInfo = { ...createSchool('見本大学'), schoolId: '1001', campusId: '01' };
   const server = 'http://localhost:8780/**';
   await page.route(server, (route) => route.abort());
+  const counted = page.waitForEvent('requestfailed', (request) =>
+    /getAvgPriceService/.test(request.postData() ?? ''),
+  );
   await returnWith(page, 'student', [createPlan('student', { schoolInfo })]);
-  await expect(page.getByText(/物件が\s*件あります！/)).toBeVisible();
+  await counted;
+  await expect(page.locator('my-page')).toContainText('物件が - - 件あります！');
   const school = page.getByText('学校に通えるお部屋のエリアは？');
   await expect(school).toBeHidden();
   await page.unroute(server);
