@@ -37,6 +37,8 @@ export class AreaNameBySearchPipe implements PipeTransform {
       return undefined;
     }
     const text = this.getAreaString(plan, variant === 'bukken-list' ? '\u3000' : lineBreak);
+    // These would break a line that is to be cut.
+    if (variant === 'bukken-list') return text.replaceAll('<wbr>', '');
     return variant === 'my-page' && text.includes(lineBreak)
       ? `<span>${text.replaceAll(lineBreak, `</span>${lineBreak}<span>`)}</span>`
       : text;

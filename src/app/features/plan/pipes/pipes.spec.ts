@@ -71,6 +71,12 @@ const areas: [string, object, 'my-page' | 'bukken-list' | undefined, string][] =
     '青空<wbr>大学<wbr>北校舎まで徒歩で15分以内（青葉）',
   ],
   [
+    'a school on one line',
+    { ...school, ...commute(gym) },
+    'bukken-list',
+    '青空大学北校舎まで徒歩で15分以内（青葉）',
+  ],
+  [
     'a place as school',
     { ...place, ...commute(gym) },
     undefined,
