@@ -20,7 +20,6 @@ const start = async () => {
   console.info(`Local server: ${address} (switches: ${address}/__control/)`);
   if (options.app) {
     await listen(serve(staticApp(options.app)), Number(options['app-port']));
-    console.info(`App: ${appAddress}`);
   }
   // Whoever started this process waits for the word, and takes the server along when it ends.
   process.send?.('ready');

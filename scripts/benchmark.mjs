@@ -15,7 +15,7 @@ if (!process.argv.includes('--built')) {
 }
 
 // As the journeys: several checkouts can measure at once, each with ports of its own.
-const port = Number(process.env.JOURNEY_PORTS ?? 8780);
+const port = Number(process.env.JOURNEY_PORTS ?? 8800);
 const ports = ['--port', `${port}`, '--app-port', `${port + 1}`];
 const server = await startServer(['--app', 'dist/test', ...ports]);
 const browser = await chromium.launch({

@@ -68,7 +68,9 @@ if (isNew) {
 setVersion(identity);
 if (platform === 'android' && hasPush) copyFileSync(pushKey, `android/app/${pushKey}`);
 
-console.info(`\nThe project for ${identity.id} is in ${platform}/. README.md says how to go on.`);
+console.info(
+  `\nThe project for ${identity.id} is in ${platform}/. docs/phone.md says how to go on.`,
+);
 if (isTrial) {
   console.info(
     'There are no settings of production here: it holds the test build, which asks the local server.',
