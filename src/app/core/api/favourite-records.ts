@@ -26,11 +26,11 @@ const favourites = record<FavoriteBukkenMenu>({
  * Whatever the list lacks counts as ended, and the plan forgets it in the end. So an empty one is an
  * answer only when the reply counts none.
  */
-export const readFavourites = (value: unknown, isFirst: boolean): FavoriteBukkenMenu => {
+export const readFavourites = (value: unknown): FavoriteBukkenMenu => {
   const menu = favourites(value);
   const { bukken } = menu.bukken_list;
   if (!bukken.length) required(text)(menu.bukken_count);
-  return { ...menu, bukken_count: countOf(menu.bukken_count, bukken, isFirst) };
+  return { ...menu, bukken_count: countOf(menu.bukken_count, bukken) };
 };
 
 const condition = record<ComparedCondition>(texts('RESULT', 'BUKKEN_VALUE'));

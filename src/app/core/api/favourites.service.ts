@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { map, type Observable, of, switchMap } from 'rxjs';
+import { catchError, map, type Observable, of, switchMap } from 'rxjs';
 import type { FavoriteBukkenMenu, FavoriteComparisonRow } from '@app/core/model/favourites';
 import type { PropertyIds } from '@app/core/model/properties';
 import type { RequestInput } from '@app/core/model/request-inputs';
@@ -21,23 +21,21 @@ export class FavoriteBukkenListAppService {
    * The server gives so many at once, so those that are missing are asked for until it has given all
    * that it counts. Fewer cards than the count mean that the rest could not be had.
    */
-  readonly getFav = (
-    input: RequestInput,
-    ids: PropertyIds,
-    isFirst = true,
-  ): Observable<FavoriteBukkenMenu> =>
-    this.getPart(input, ids, isFirst).pipe(
+  readonly getFav = (input: RequestInput, ids: PropertyIds): Observable<FavoriteBukkenMenu> =>
+    this.getPart(input, ids).pipe(
       switchMap((part) => {
         const cards = part.bukken_list.bukken;
         const asked = ids.bukkenId.split(',');
         const missing = asked.filter((no) => !cards.some(({ cd }) => cd === no));
         const lacksSome = cards.length < Number(part.bukken_count);
         if (!lacksSome || !missing.length || missing.length === asked.length) return of(part);
-        return this.getFav(input, { ...ids, bukkenId: missing.join() }, false).pipe(
+        return this.getFav(input, { ...ids, bukkenId: missing.join() }).pipe(
           map(({ bukken_count, bukken_list }) => ({
             bukken_count: String(cards.length + Number(bukken_count)),
             bukken_list: { bukken: [...cards, ...bukken_list.bukken] },
           })),
+          // Whatever is wrong with the others, those that have come stay.
+          catchError(() => of(part)),
         );
       }),
     );
@@ -45,7 +43,6 @@ export class FavoriteBukkenListAppService {
   private getPart(
     input: RequestInput,
     { bukkenId, uuid, coupleId }: PropertyIds,
-    isFirst: boolean,
   ): Observable<FavoriteBukkenMenu> {
     const { DOWN, area } = areaOf(input);
     return this.api.postJSONContent(
@@ -67,7 +64,7 @@ export class FavoriteBukkenListAppService {
         DOWN,
         ...area,
       },
-      { successSelector: dataMain(within(['menu'], (menu) => readFavourites(menu, isFirst))) },
+      { successSelector: dataMain(within(['menu'], readFavourites)) },
     );
   }
 }
