@@ -48,6 +48,8 @@ it.each(calls)('$service: an empty list is an answer in every form', async (call
 });
 
 const counted = [
+  // Its last page, which the pages before leave five rooms.
+  ApiServiceId.GetRoomAggregateListService,
   ApiServiceId.GetRoomAggregateMapListService,
   ApiServiceId.FavoriteBukkenListAppService,
   ApiServiceId.GetPropertyListService,

@@ -20,7 +20,7 @@ export class GetRoomAggregateListService {
   readonly getRoomList = (input: RequestInput, page: number): Observable<RoomMain> =>
     this.api.postJSONContent(
       { SERVICE: ApiServiceId.GetRoomAggregateListService, ...roomsOfPlan(input, page) },
-      { successSelector: dataMain((main) => readRoomPage(main, page === 1)) },
+      { successSelector: dataMain((main) => readRoomPage(main, (page - 1) * 20)) },
     );
 }
 
@@ -35,7 +35,9 @@ export class GetTatemonoBukkenListAppService {
         SERVICE: ApiServiceId.GetTatemonoBukkenListAppService,
         ...roomsOfPlan(input, page, { heyaNayoseFlg: 1 }),
       },
-      { successSelector: xmlMain(within(['MENU'], (menu) => readBuildings(menu, page === 1))) },
+      {
+        successSelector: xmlMain(within(['MENU'], (menu) => readBuildings(menu, (page - 1) * 10))),
+      },
     );
 }
 

@@ -79,11 +79,11 @@ export const answer =
 
 /**
  * A reply's own count of what it is about; a missing one is made up for by the entries that have come.
- * The call fails when they are counted and don't come, unless it asked for what follows them.
+ * The call fails when they are counted and don't come, unless none is due, as behind the last one.
  */
-export const countOf = (count: string, entries: readonly unknown[], isFirst = true): string => {
+export const countOf = (count: string, entries: readonly unknown[], isDue = true): string => {
   if (!Number(count)) return String(entries.length);
-  if (isFirst && !entries.length) throw failure('', 'The reply lacks the entries that it counts.');
+  if (isDue && !entries.length) throw failure('', 'The reply lacks the entries that it counts.');
   return count;
 };
 

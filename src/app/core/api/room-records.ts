@@ -26,10 +26,11 @@ const roomPage = record<RoomMain & { room_count: string }>({
   roomList: answer(list(room, ({ roomInfo }) => roomInfo.cd)),
 });
 
-/** Behind the last page the rooms are still counted. */
-export const readRoomPage = (value: unknown, isFirst: boolean): RoomMain => {
+/** Behind the last page the rooms are still counted, but `before` it there were as many. */
+export const readRoomPage = (value: unknown, before: number): RoomMain => {
   const page = roomPage(value);
-  return { ...page, room_count: countOf(page.room_count, page.roomList, isFirst) };
+  const isDue = before < Number(page.room_count);
+  return { ...page, room_count: countOf(page.room_count, page.roomList, isDue) };
 };
 
 const buildingRoom = record<BuildMenuRoom>({
@@ -46,8 +47,8 @@ const building = record<BuildMenuBuilding>({
   BUKKEN_LIST: alone(record({ BUKKEN: list(buildingRoom, ({ CD }) => CD[0]) })),
 });
 
-const buildings = record<BuildMenu & { ROOM_COUNT: string[] }>({
-  ...aloneTexts('BUKKEN_COUNT', 'ROOM_COUNT'),
+const buildings = record<BuildMenu & Record<'ROOM_COUNT' | 'TATEMONO_COUNT', string[]>>({
+  ...aloneTexts('BUKKEN_COUNT', 'ROOM_COUNT', 'TATEMONO_COUNT'),
   TATEMONO_LIST: alone(
     record({
       // Buildings are known by their rooms: one without any is none.
@@ -56,8 +57,10 @@ const buildings = record<BuildMenu & { ROOM_COUNT: string[] }>({
   ),
 });
 
-export const readBuildings = (value: unknown, isFirst: boolean): BuildMenu => {
+/** As `readRoomPage`, with the buildings before. */
+export const readBuildings = (value: unknown, before: number): BuildMenu => {
   const menu = buildings(value);
+  const isDue = !before || before < Number(menu.TATEMONO_COUNT[0]);
   const rooms = menu.TATEMONO_LIST[0].TATEMONO.flatMap(({ BUKKEN_LIST }) => BUKKEN_LIST[0].BUKKEN);
-  return { ...menu, ROOM_COUNT: [countOf(menu.ROOM_COUNT[0], rooms, isFirst)] };
+  return { ...menu, ROOM_COUNT: [countOf(menu.ROOM_COUNT[0], rooms, isDue)] };
 };

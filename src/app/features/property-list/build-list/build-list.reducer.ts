@@ -80,13 +80,15 @@ export const CoupleBuildListReducer = createReducer(
   // Buildings show at once: match degrees may come late, or never.
   on(BuildList.GetedBuildList, (state, { payload: { buildMenu: page } }) => {
     const shown = buildingsOf(state.buildMenu);
+    // Behind the last building a server may count nothing.
+    const counted = shown.length && page.ROOM_COUNT?.[0] === '0' ? state.buildMenu : page;
     return {
       ...state,
       loadingBuildFlg: false,
       buildMenu: {
         // But for the number of rooms, the numbers of the list stay those of its first page.
         ...withBuildings(shown.length ? state.buildMenu : page, [...shown, ...buildingsOf(page)]),
-        ROOM_COUNT: page.ROOM_COUNT,
+        ROOM_COUNT: counted.ROOM_COUNT,
       },
     };
   }),

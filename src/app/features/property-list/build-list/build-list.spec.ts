@@ -87,6 +87,10 @@ it('joins the pages, each with its match degrees', () => {
     ['70', '60'],
     [undefined, undefined],
   ]);
+
+  dispatch(ask('list', false));
+  answer('list3', page('0'));
+  expect(state().buildMenu.ROOM_COUNT).toEqual(['5']);
 });
 
 it.each(['list', 'rates'])('takes no late answer of the former list: %s', (step) => {

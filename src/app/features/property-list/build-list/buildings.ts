@@ -10,7 +10,7 @@ export interface ListedBuilding extends Record<
 }
 
 const toBuilding = (building: BuildMenuBuilding): ListedBuilding => ({
-  id: building.NAYOSE_ID[0],
+  id: building.NAYOSE_ID[0] || building.BUKKEN_LIST[0].BUKKEN[0].CD[0],
   name: building.TATEMONO_NM[0],
   photo: building.IMG[0].SHASHIN[0],
   addr: building.ADDR[0],
