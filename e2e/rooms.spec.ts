@@ -6,9 +6,24 @@ import { line, touch } from './touch';
 
 const sakuragawa = planOf('13101', '桜川区');
 
-const choose = async (page: Page, menu: string, entry: string) => {
+const openMenu = async (page: Page, menu: string, entry: string) => {
   await page.getByRole('button', { name: menu }).tap();
-  await page.locator('list-menu').getByText(entry, { exact: true }).tap();
+  const choice = page.locator('list-menu').getByText(entry, { exact: true });
+  await choice.tap({ trial: true });
+  return choice;
+};
+
+/** With the two taps of an impatient finger, which means no card below. */
+const choose = async (page: Page, menu: string, entry: string) => {
+  const choice = await openMenu(page, menu, entry);
+  await choice.evaluate(async (element) => {
+    const { x, y, width, height } = element.getBoundingClientRect();
+    const tap = () =>
+      (document.elementFromPoint(x + width / 2, y + height / 2) as HTMLElement).click();
+    tap();
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    tap();
+  });
   await expect(page.locator('list-menu')).toHaveCount(0);
 };
 
@@ -66,12 +81,14 @@ for (const { name, ...look } of [
       expect(pagesAsked(await localServer.log())).toEqual(pages);
 
       await choose(page, '合致度順', '賃料が安い順');
+      // The button that opened the menu goes while the rooms load.
+      await expect(page.getByRole('heading', { name: 'プランの物件' })).toBeFocused();
       await expect(card(page)).toContainText('4.5万円');
       expect(pagesAsked(await localServer.log())).toEqual([...pages, '7/1']);
 
       await keepForAWhile(page);
 
-      await choose(page, '表示切替', '物件表示');
+      await (await openMenu(page, '表示切替', '物件表示')).tap();
       await page.getByText('全5件を表示する').first().tap();
       await expect(page.locator('all-rooms building-room')).toHaveCount(5);
     });

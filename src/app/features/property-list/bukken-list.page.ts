@@ -113,13 +113,11 @@ export class BukkenListComponent extends PagedListPage {
   }
 
   protected override setSort(key: BukkenListSortKey): void {
-    this.menu = null;
     super.setSort(key);
     this.overlayGa[sortEvents[key]]();
   }
 
   protected showList(key: BukkenListTypeKey): void {
-    this.menu = null;
     this.trackSearch(key);
     this.showDisplay(key, this.roomCount);
   }

@@ -135,7 +135,6 @@ export class BukkenListBuildComponent extends PagedListPage {
   }
 
   protected showList(key: BukkenListTypeKey): void {
-    this.isDisplayMenuOpen = false;
     if (key !== tatemono) this.showDisplay(key, this.roomCount());
   }
 

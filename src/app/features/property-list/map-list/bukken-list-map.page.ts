@@ -190,7 +190,6 @@ export class BukkenListMapComponent extends PagedListPage {
   }
 
   protected showList(key: BukkenListTypeKey): void {
-    this.isModalOpened.set(false);
     if (key === mapDisplay.key) return;
     // From here the list of buildings has always been counted as the map.
     this.overlayGa[displayEvents[key === tatemono.key ? mapDisplay.key : key]]();

@@ -13,6 +13,7 @@ import { ListMenuComponent } from './list-menu.component';
   imports: [IonIcon, IonItem, IonLabel, IonList, ListMenuComponent],
   template: `
     <list-menu
+      #menu
       title="表示切替"
       note="表示画面をあなたの見たい見方に変更することができます。1つ選択してください。"
       [closable]="!!stored()"
@@ -26,7 +27,7 @@ import { ListMenuComponent } from './list-menu.component';
             [detail]="false"
             [class.active]="display.key === current()"
             [attr.aria-current]="display.key === current()"
-            (click)="choose.emit(display.key)"
+            (click)="menu.hide(); choose.emit(display.key)"
           >
             <ion-icon slot="start" [name]="display.icon" />
             <ion-label>{{ display.name }}</ion-label>

@@ -7,7 +7,9 @@ import {
   viewChild,
 } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
+import { focusedElement } from '@app/navigation/focused-element';
 import { DialogComponent } from '@app/shared/ui/dialog/dialog.component';
+import { returnFocus } from '@app/shared/ui/hold-focus';
 
 /** A menu that drops over a list page, below the button that opened it. */
 @Component({
@@ -15,7 +17,7 @@ import { DialogComponent } from '@app/shared/ui/dialog/dialog.component';
   imports: [DialogComponent, IonIcon],
   template: `
     <div class="bar"><ng-content select="[bar]" /></div>
-    <app-dialog #dialog animation="drop" (posthide)="closed.emit()">
+    <app-dialog #dialog animation="drop" (posthide)="end()">
       <div class="panel">
         @if (closable()) {
           <button
@@ -47,5 +49,16 @@ export class ListMenuComponent {
 
   constructor() {
     afterNextRender(() => void this.dialog().show());
+  }
+
+  /** The choice may have taken away the button that had the focus before. */
+  protected end(): void {
+    if (!focusedElement()) returnFocus(null);
+    this.closed.emit();
+  }
+
+  /** Keeps the page from a second tap meanwhile. */
+  hide(): void {
+    void this.dialog().hide();
   }
 }

@@ -10,6 +10,7 @@ const { gattidoAsc, ...otherSorts } = BukkenListConstants.sort;
   imports: [ListMenuComponent],
   template: `
     <list-menu
+      #menu
       title="並び順の変更"
       note="プランの物件の並び順を変更することができます。"
       (closed)="closed.emit()"
@@ -21,7 +22,7 @@ const { gattidoAsc, ...otherSorts } = BukkenListConstants.sort;
             class="choice"
             type="button"
             [class.choice--active]="sort.key === current()"
-            (click)="choose.emit(sort.key)"
+            (click)="menu.hide(); choose.emit(sort.key)"
           >
             {{ sort.name }}
           </button>
