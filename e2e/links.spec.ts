@@ -24,11 +24,14 @@ test('a link into another mode asks first, and changes the mode only after a yes
   await expect(question).toBeHidden();
   expect(await mode()).toBe('couple');
 
+  // Its hint goes with it.
+  await openPage(page, 'BukkenListMapComponent');
+  await expect(page.locator('map-guide')).toBeVisible();
   await openLink(page, link);
   await page.getByText('O K').click();
   await expect(title(page, 'お知らせ')).toBeVisible();
   expect(await mode()).toBe('society');
-  await page.getByRole('button', { name: '戻る' }).click();
+  await pressBackKey(page);
   await expect(page.locator('my-page')).toBeVisible();
   await page.reload();
   await expect(page.locator('[society] my-page')).toBeVisible();

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from './fixtures';
-import { createPlan, openPage, returnWith } from './records';
+import { createPlan, openPage, pressBackKey, returnWith } from './records';
 import { type Spot, touch } from './touch';
 
 const footOf = async (page: Page, marker: number): Promise<Spot> => {
@@ -21,6 +21,12 @@ test('a plan takes the rooms inside two areas drawn round a place', async ({ pag
   await page.getByText('ピンポイント検索').tap();
   await page.getByRole('searchbox').fill('青葉台駅');
   await page.getByText('青葉台駅', { exact: true }).tap();
+  // A page that a link opens meanwhile covers the explanation, too.
+  const explanation = page.getByText('指ボタンを押すと');
+  await expect(explanation).toBeVisible();
+  await openPage(page, 'FaqComponent');
+  await expect(explanation).toBeHidden();
+  await pressBackKey(page);
   await page.getByText('今後は表示しない').tap();
   await page.getByText('O K').tap();
   await expect(title).toHaveText(/10件/);

@@ -130,7 +130,7 @@ export class TraceGoogleMapComponent extends BaseComponent implements AfterViewI
   }
 
   override onResume(): void {
-    this.guide.show();
+    this.guide.show(this.page);
     if (this.roomCount() === 0) this.isHiddenDisclaimer.set(true);
   }
 

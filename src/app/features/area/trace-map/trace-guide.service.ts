@@ -3,6 +3,7 @@ import { Store } from '@ngrx/store';
 import { take } from 'rxjs';
 import { UpdateFirstFlg } from '@app/features/commute/free-word/free-word.actions';
 import { CoupleFreeWordSelectors } from '@app/features/commute/free-word/free-word.selectors';
+import type { StackedPage } from '@app/navigation/stacked-page';
 import { ModalAlertComponent } from '@app/shared/ui/dialog/alert.modal';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { AppSelectors } from '@app/state/app/app.selectors';
@@ -17,7 +18,7 @@ export class TraceGuide {
   private readonly flag = this.store.selectSignal(AppSelectors.getFlag);
   private readonly isFirst = this.store.selectSignal(CoupleFreeWordSelectors.getFirstFlg);
 
-  show(): void {
+  show(page: StackedPage | null): void {
     // The mark lies among those of couples, whatever the mode.
     if (!this.isFirst() || this.flag()?.couple.mapTraceDialogFlg) return;
     this.store.dispatch(UpdateFirstFlg());
@@ -26,6 +27,7 @@ export class TraceGuide {
         content:
           '指ボタンを押すと、希望のエリアを最大2つまで囲うことができます。<br />希望のエリアを囲い『選択した範囲を確定』ボタンを押してください。',
       },
+      page,
       contentAlignLeft: true,
       doNotShowAgainCheck: true,
     });

@@ -30,7 +30,7 @@ export class HintLayerDirective {
   }
 
   protected onBackButton(event: Event): void {
-    if (this.host.closest('.ion-page-hidden')) return;
+    if (!this.host.isConnected || this.host.closest('.ion-page-hidden')) return;
     (event as CustomEvent).detail.register(BackKeyOrder.popover, () => this.host.click());
   }
 
