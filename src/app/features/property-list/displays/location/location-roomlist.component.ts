@@ -17,6 +17,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
 import { BukkenListConstants } from '@app/core/constants/property-list';
 import { getGoal } from '@app/features/property-detail/access/station-access';
+import { Couple } from '@app/features/rooms/couple.service';
 import type { ListedRoom } from '@app/features/rooms/room-summary';
 import { GoogleMapBaseComponent } from '@app/shared/map/google-map-base.component';
 import { topmost } from '@app/shared/map/map-markers';
@@ -63,7 +64,7 @@ export class PartLocationRoomlistComponent extends RoomListPart implements DoChe
     { key: 'super', name: 'スーパー', icon: 'cart' },
   ];
   protected readonly zoom = BukkenListConstants.zoom.DEFAULT;
-  protected readonly sheet = setupBottomSheet();
+  protected readonly sheet = setupBottomSheet(inject(Couple).isForTwo());
 
   /** A map costs much, so it waits until the display is chosen for the first time. */
   protected readonly isMapBuilt = linkedSignal<boolean, boolean>({
