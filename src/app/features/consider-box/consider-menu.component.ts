@@ -74,9 +74,18 @@ import type { ConsiderView } from './consider-box-ga.service';
       flex: none;
       font-size: 18px;
     }
+    /* From the field's edge on, with the icon in its padding */
+    label ion-icon {
+      position: relative;
+      pointer-events: none;
+    }
     select {
+      --icon: calc(18px + 2 * var(--space-xs));
       min-width: 0;
       height: var(--tap-size);
+      margin-inline-start: calc(-1 * var(--icon));
+      padding: 0;
+      padding-inline-start: var(--icon);
       border: 0;
       background: none;
       color: inherit;

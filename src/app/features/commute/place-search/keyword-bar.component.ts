@@ -47,6 +47,7 @@ let count = 0;
   `,
   styles: `
     .box {
+      position: relative;
       display: flex;
       align-items: center;
       margin: 6px var(--space-m) 6px 0;
@@ -58,18 +59,20 @@ let count = 0;
       outline: 2px solid var(--color-brand-text);
     }
 
+    /* On the field, which takes its taps */
     .box > ion-icon {
-      flex: none;
-      margin-inline-start: var(--space-m);
+      position: absolute;
+      inset-inline-start: var(--space-m);
       color: var(--color-text-muted);
       font-size: 20px;
+      pointer-events: none;
     }
 
     input {
       flex: 1;
       min-width: 0;
       height: var(--tap-size);
-      padding: 0 var(--space-s);
+      padding: 0 var(--space-s) 0 calc(var(--space-m) + 20px + var(--space-s));
       border: 0;
       outline: 0;
       background: none;

@@ -51,6 +51,7 @@ import type { TalkProfile } from './talk-profiles';
       color: var(--color-text-muted);
       font-size: var(--text-xs);
       font-weight: 400;
+      pointer-events: none;
       transition: opacity 0.3s;
     }
 
