@@ -86,7 +86,11 @@ export class Marker extends MVCObject implements Layer {
   }
 
   setPosition(position?: google.maps.LatLng | google.maps.LatLngLiteral | null): void {
-    this.setOptions({ position });
+    this.options.position = position;
+    // Its picture stays the same element: the finger that drags the map may be on it.
+    this.place();
+    // Its window goes along.
+    event.trigger(this, 'size_changed');
   }
 
   /** How far an info window has to stand above the position. */

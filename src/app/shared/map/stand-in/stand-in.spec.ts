@@ -52,6 +52,22 @@ describe('the map', () => {
     expect(map.getBounds()?.contains({ lat: 35.68, lng: 139.76 })).toBe(true);
   });
 
+  it('moves a marker under the finger that is on it', () => {
+    const map = createMap({ center: { lat: 35, lng: 139 }, zoom: 10 });
+    const marker = new standIn.Marker({
+      map: map as unknown as google.maps.Map,
+      position: { lat: 35, lng: 139 },
+    });
+    const picture = map.window.root.querySelector('.map-marker img');
+    expect(picture).not.toBeNull();
+    // By this its window follows.
+    const told = vi.fn();
+    marker.addListener('size_changed', told);
+    marker.setPosition({ lat: 36, lng: 139 });
+    expect(map.window.root.querySelector('.map-marker img')).toBe(picture);
+    expect(told).toHaveBeenCalled();
+  });
+
   it('refuses coordinates that are still texts', () => {
     expect(() => new standIn.LatLng('35.6' as unknown as number, 139)).toThrow(TypeError);
   });
