@@ -3,6 +3,7 @@ import { expect, type LocalServer, type Page, test } from './fixtures';
 import { createPlan, openPage, pair, returnWith, topPage } from './records';
 import { closeGuide, swipeTo } from './room-cards';
 import { dispatch } from './store-tools';
+import { line, touch } from './touch';
 
 const uid = crypto.randomUUID();
 const bukkenId = '1309000010';
@@ -147,3 +148,22 @@ for (const [name, { open, changes, spot, at: [x, y] = [0.5, 0.5], opens }] of Ob
     await expect(page.locator(opens).first()).toBeVisible();
   });
 }
+
+test('photos turn under a finger that begins on an arrow, and grow under two', async ({ page }) => {
+  await returnWith(page, 'couple', [plan]);
+  await openShop(page);
+  const arrow = topPage(page).getByLabel('次の写真');
+  await arrow.tap({ trial: true });
+  const { x, y } = (await arrow.boundingBox())!;
+  const { move } = await touch(page);
+  await move(line({ x: x + 22, y: y + 22 }, { x: x - 130, y: y + 22 }, 4));
+  await expect(topPage(page).locator('.count')).toHaveText('2/3');
+
+  await topPage(page).locator(front).tap();
+  const viewer = page.locator(photos);
+  await viewer.locator(front).tap({ trial: true });
+  const finger = (from: number, to: number) => line({ x: from, y: 400 }, { x: to, y: 400 });
+  await move(finger(180, 60), finger(220, 340));
+  await expect(viewer.locator('.swiper-slide-zoomed')).toBeVisible();
+  await expect(viewer.locator('.count')).toHaveText('2/3');
+});

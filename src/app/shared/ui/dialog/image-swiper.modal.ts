@@ -92,6 +92,18 @@ export class ModalImageSwiperComponent implements AfterViewInit, OnDestroy {
     this.swiper = undefined;
   }
 
+  /** Two fingers zoom, and the carousel must not follow the first of them. */
+  protected onTouches({ touches }: TouchEvent): void {
+    if (!this.swiper) return;
+    // A thumb that rests beside the pictures isn't one of them.
+    const isOnPictures = ({ target }: Touch) => this.swiper!.el.contains(target as Node);
+    this.swiper.allowTouchMove = Array.from(touches).filter(isOnPictures).length < 2;
+    if (this.swiper.allowTouchMove) return;
+    // It may have followed that one already.
+    this.swiper.swipeDirection = undefined;
+    this.swiper.slideReset();
+  }
+
   private onSlideChange(position: number): void {
     this.position.set(position);
     this.data.dependantSwiper?.slideTo(position);

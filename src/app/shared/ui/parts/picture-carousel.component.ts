@@ -44,7 +44,7 @@ export class PictureCarouselComponent implements OnDestroy {
   constructor() {
     afterRenderEffect(() => {
       const container = this.carousel()?.nativeElement;
-      if (container && !this.swiper) this.create(container);
+      if (container && this.next() && !this.swiper) this.create(container);
     });
   }
 
