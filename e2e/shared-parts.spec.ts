@@ -76,7 +76,7 @@ test('one wheel of the picker takes the other along', async ({ page }) => {
   expect(to).toBe(from);
 });
 
-test('keys turn the wheels of the picker', async ({ page }) => {
+test('keys and a mouse turn the wheels of the picker', async ({ page }) => {
   await page.goto('/#workbench/dialogs');
   await page.getByText('picker, two wheels').click();
   const [from, to] = ['下限', '上限'].map((name) => page.getByRole('listbox', { name }));
@@ -86,6 +86,9 @@ test('keys turn the wheels of the picker', async ({ page }) => {
   await from.press('Home');
   await from.press('ArrowDown');
   await from.press('ArrowDown');
+  await from.hover();
+  await page.mouse.wheel(0, 100);
+  await expect(chosen(from)).toHaveAttribute('id', /-3$/);
   await to.press('Home');
   // The other wheel goes along, as under a finger.
   await expect(chosen(from)).toHaveAttribute('id', /-0$/);

@@ -166,4 +166,6 @@ test('photos turn under a finger that begins on an arrow, and grow under two', a
   await move(finger(180, 60), finger(220, 340));
   await expect(viewer.locator('.swiper-slide-zoomed')).toBeVisible();
   await expect(viewer.locator('.count')).toHaveText('2/3');
+  await page.keyboard.press('ArrowRight');
+  await expect(viewer.locator('.count')).toHaveText('3/3');
 });

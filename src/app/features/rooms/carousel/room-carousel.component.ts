@@ -16,7 +16,7 @@ import {
   ViewEncapsulation,
 } from '@angular/core';
 import Swiper from 'swiper';
-import { EffectCoverflow, Virtual } from 'swiper/modules';
+import { EffectCoverflow, Mousewheel, Virtual } from 'swiper/modules';
 import { isFocusedByKey } from '@app/navigation/focused-element';
 import { easySwipes } from '@app/shared/ui/parts/easy-swipes';
 
@@ -153,11 +153,13 @@ export class RoomCarouselComponent implements OnChanges, OnDestroy {
         new Swiper(this.container().nativeElement, {
           ...easySwipes,
           // In this order, so that the effect finds the cards that have just been drawn.
-          modules: [Virtual, EffectCoverflow],
+          modules: [Virtual, EffectCoverflow, Mousewheel],
           slidesPerView: narrow,
           spaceBetween: this.spaceBetween(),
           centeredSlides: true,
           initialSlide: this.index(),
+          // A wheel that is turned down scrolls the page.
+          mousewheel: { forceToAxis: true },
           effect: 'coverflow',
           coverflowEffect: { rotate: 0, stretch: -10, depth: 100, modifier: 1, slideShadows: true },
           breakpoints: {

@@ -10,7 +10,7 @@ import {
 } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import Swiper from 'swiper';
-import { Navigation, Zoom } from 'swiper/modules';
+import { Keyboard, Navigation, Zoom } from 'swiper/modules';
 import { easySwipes } from '../parts/easy-swipes';
 import { DialogComponent } from './dialog.component';
 import { ModalConfig } from './modal-config';
@@ -69,9 +69,10 @@ export class ModalImageSwiperComponent implements AfterViewInit, OnDestroy {
     }
     this.swiper = new Swiper(this.carousel()!.nativeElement, {
       ...easySwipes,
-      modules: [Navigation, Zoom],
+      modules: [Keyboard, Navigation, Zoom],
       initialSlide: this.start,
       zoom: true,
+      keyboard: true,
       navigation: {
         prevEl: this.previous()!.nativeElement,
         nextEl: this.next()!.nativeElement,

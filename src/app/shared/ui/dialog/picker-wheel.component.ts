@@ -10,7 +10,7 @@ import {
   output,
 } from '@angular/core';
 import Swiper from 'swiper';
-import { FreeMode } from 'swiper/modules';
+import { FreeMode, Mousewheel } from 'swiper/modules';
 import { MarkupDirective } from '../parts/markup.directive';
 import type { PickerRow } from './picker-order';
 
@@ -71,7 +71,7 @@ export class PickerWheelComponent implements AfterViewInit, OnDestroy {
 
   ngAfterViewInit(): void {
     this.swiper = new Swiper(this.host.querySelector<HTMLElement>('.swiper')!, {
-      modules: [FreeMode],
+      modules: [FreeMode, Mousewheel],
       direction: 'vertical',
       initialSlide: this.start(),
       speed: 150,
@@ -79,6 +79,8 @@ export class PickerWheelComponent implements AfterViewInit, OnDestroy {
       spaceBetween: 10,
       centeredSlides: true,
       slideToClickedSlide: true,
+      // One notch of a mouse turns it by about one row.
+      mousewheel: { sensitivity: 0.4 },
       freeMode: {
         enabled: true,
         sticky: true,
