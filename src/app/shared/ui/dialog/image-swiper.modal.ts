@@ -72,6 +72,8 @@ export class ModalImageSwiperComponent implements AfterViewInit, OnDestroy {
       modules: [Keyboard, Navigation, Zoom],
       initialSlide: this.start,
       zoom: true,
+      // Whoever begins there to move a picture that is zoomed would lose it.
+      noSwipingSelector: '.swiper:has(.swiper-slide-zoomed) .arrow',
       keyboard: true,
       navigation: {
         prevEl: this.previous()!.nativeElement,
