@@ -148,11 +148,16 @@ export const topPage = (page: Page) =>
   page.locator('app-navigator .ion-page:not(.ion-page-hidden)').last();
 
 /** Presses it when all pages and dialogs stand: while one moves, the key does nothing. */
-export const pressBackKey = async (page: Page): Promise<void> => {
-  await page.waitForFunction(() => {
+export const pressBackKey = async (
+  page: Page,
+  of: 'phone' | 'browser' = 'phone',
+): Promise<void> => {
+  await page.waitForFunction((of) => {
     const navigators = document.querySelectorAll<NavigatorElement>('app-navigator');
     const leaving = document.querySelector('.dialog--shown > [inert]');
     if (leaving || [...navigators].some(({ navigator }) => navigator.isBusy)) return false;
-    return document.dispatchEvent(new Event('backbutton'));
-  });
+    if (of === 'phone') document.dispatchEvent(new Event('backbutton'));
+    else history.back();
+    return true;
+  }, of);
 };

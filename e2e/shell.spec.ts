@@ -1,4 +1,5 @@
 import { expect, type Page, test } from './fixtures';
+import { beginPlan, tap } from './new-plan';
 import { createPlan, openPage, pressBackKey, returnWith, topPage } from './records';
 import { line, touch } from './touch';
 
@@ -124,6 +125,28 @@ test('the back button closes what lies on top, and asks before it leaves the app
   await expect(question).toBeHidden();
   await pressBackKey(page);
   await expect(question).toBeVisible();
+});
+
+test('the button of a browser goes back step by step, and leaves the app from home only', async ({
+  page,
+}) => {
+  await beginPlan(page, '桜川区');
+  const pages = page.locator('app-navigator .ion-page');
+  for (let left = 6; left; left--) {
+    await pressBackKey(page, 'browser');
+    await expect(pages).toHaveCount(left);
+  }
+  await page.reload();
+  await tap(page, '物件探しをスタート！');
+  await expect(pages).toHaveCount(2);
+  await pressBackKey(page, 'browser');
+  await expect(pages).toHaveCount(1);
+  await page.reload();
+  await expect(page.getByText('物件探しをスタート！')).toBeVisible();
+  await pressBackKey(page, 'browser');
+  await expect(page.getByText('本当にアプリを終了しますか？')).toBeVisible();
+  await pressBackKey(page, 'browser');
+  await expect(page).toHaveURL('about:blank');
 });
 
 for (const [what, name, place] of [

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 import { menuController } from '@ionic/core/components';
+import { leaveBrowserPage } from '@app/core/device/app-events';
 import { BackKeyOrder } from '@app/navigation/back-key-order';
 import { NavigatorService } from '@app/navigation/navigator.service';
 import { leadsHome } from '@app/navigation/stack-rules';
@@ -37,7 +38,7 @@ export class BackButtonService {
   private exit(): void {
     const { app } = navigator as PhoneNavigator;
     if (app) app.exitApp();
-    else console.warn('Only a phone can end the app.');
+    else leaveBrowserPage();
   }
 
   private async warn(): Promise<void> {
