@@ -1,6 +1,6 @@
 import { expect, type Page, test } from './fixtures';
-import { pickRent } from './new-plan';
-import { createPlan, openPage, returnWith, topPage } from './records';
+import { beginPlan, pickRent } from './new-plan';
+import { createPlan, openPage, pressBackKey, returnWith, topPage } from './records';
 
 const choose = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap();
 const row = (page: Page, city: string) => page.locator('ion-checkbox', { hasText: city }).first();
@@ -29,6 +29,18 @@ test('a new couple ticks cities in the list and on the map, and goes on to the r
   await topPage(page).getByLabel('戻る').tap();
   await expect(page.locator('ion-item', { hasText: '桜川区' })).toContainText(/\D0件/);
   await expect(row(page, '湊区')).toBeChecked();
+});
+
+test('a mouse wheel opens the list of cities, and goes on to the last one', async ({ page }) => {
+  await beginPlan(page, '桜川区');
+  await pressBackKey(page);
+  await row(page, '桜川区').hover();
+  const last = row(page, '汐風区');
+  await expect(last).not.toBeInViewport();
+  await page.mouse.wheel(0, 100);
+  await expect(page.locator('.sheet')).toHaveClass(/full/);
+  await page.mouse.wheel(0, 1000);
+  await expect(last).toBeInViewport();
 });
 
 test('a plan keeps its cities when it is opened again, and takes no more than ten', async ({

@@ -156,9 +156,18 @@ export class PartsSwipeableButtomSheetComponent implements OnChanges, AfterViewI
 
   /** Opens the sheet when a key has come to a row that lies below the screen's edge. */
   protected onFocus(): void {
-    if (!isFocusedByKey() || this.animationRunning) return;
+    if (!isFocusedByKey()) return;
     const { bottom } = focusedElement()!.getBoundingClientRect();
-    if (bottom <= this.host.getBoundingClientRect().bottom) return;
+    if (bottom > this.host.getBoundingClientRect().bottom) this.openFully();
+  }
+
+  /** A mouse wheel looks for more rows too: until the sheet is full, none can be scrolled. */
+  protected onWheel({ deltaY }: WheelEvent): void {
+    if (deltaY > 0 && this.currentState !== 'full' && !this.disableScrolling()) this.openFully();
+  }
+
+  private openFully(): void {
+    if (this.animationRunning) return;
     void this.scrollTo('top', this.fullHeight, () => (this.currentState = 'full'));
   }
 
