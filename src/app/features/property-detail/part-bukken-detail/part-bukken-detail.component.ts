@@ -78,9 +78,12 @@ import { RoomShopComponent } from './shop/room-shop.component';
       min-height: 0;
     }
 
+    /* As wide as the window, so that a mouse wheel works beside the text too */
     .body {
       flex: 1;
       min-height: 0;
+      margin: 0 calc(50% - 50vw);
+      padding: 0 calc(50vw - 50%);
       overflow-y: auto;
       overscroll-behavior-y: contain;
     }
