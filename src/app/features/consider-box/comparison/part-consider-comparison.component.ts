@@ -108,6 +108,8 @@ export class PartConsiderComparisonComponent {
   );
   protected readonly facts = facts;
   protected readonly nameOf = nameOf;
+  /** Whether the focus has moved since the last wheel or pointer, which may have left it behind. */
+  private hasFocusMoved = false;
 
   constructor() {
     effect(() => this.setting().followColumns(numbersOf(this.columns())));
@@ -122,6 +124,9 @@ export class PartConsiderComparisonComponent {
       const subscriptions = this.zone.runOutsideAngular(() => [
         scrolled$.pipe(auditTime(100)).subscribe(() => this.onScroll()),
         scrolled$.pipe(debounceTime(300)).subscribe(() => this.snap()),
+        merge(
+          ...['focusin', 'wheel', 'pointerdown'].map((type) => fromEvent(document, type)),
+        ).subscribe(({ type }) => (this.hasFocusMoved = type === 'focusin')),
       ]);
       onCleanup(() => subscriptions.forEach((each) => each.unsubscribe()));
     });
@@ -225,7 +230,7 @@ export class PartConsiderComparisonComponent {
     let left = this.columnAtEdge() * columnWidth;
     const focused = scroller.querySelector(':focus-visible')?.getBoundingClientRect().right ?? 0;
     const edge = scroller.getBoundingClientRect().right;
-    if (focused + scroller.scrollLeft - left > edge) left += columnWidth;
+    if (this.hasFocusMoved && focused + scroller.scrollLeft - left > edge) left += columnWidth;
     if (Math.abs(scroller.scrollLeft - left) >= 1) scroller.scrollTo({ left, behavior: 'smooth' });
   }
 
