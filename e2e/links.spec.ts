@@ -1,5 +1,5 @@
 import { expect, type Page, test } from './fixtures';
-import { chooseInMenu } from './new-plan';
+import { beginPlan, chooseInMenu, tap } from './new-plan';
 import { createPlan, createSchool, openPage, pressBackKey, returnWith } from './records';
 import { dispatch } from './store-tools';
 
@@ -122,6 +122,46 @@ test('a linked page covers what another page tells, and is not led away from', a
   await pressBackKey(page);
   await page.getByRole('button', { name: 'O K' }).tap();
   await expect(title(page, '相手とトーク')).toBeVisible();
+});
+
+test('a new user follows links from the first plan on, also after a reset', async ({
+  page,
+  localServer,
+}) => {
+  const openNotices = async () => {
+    await openLink(page, 'kivoracouple://information_private');
+    await expect(title(page, 'お知らせ')).toBeVisible();
+    await pressBackKey(page);
+    await expect(title(page, 'お知らせ')).toHaveCount(0);
+  };
+  await beginPlan(page, '桜川区');
+  await expect(page.getByText('ご希望の家賃を教えてください。')).toBeVisible();
+  await openNotices();
+  await tap(page, '次へ進む');
+  await expect(page.getByRole('heading', { name: '基本条件' })).toBeVisible();
+  await tap(page, '次へ進む');
+  await expect(page.locator('my-page').last()).toBeVisible();
+
+  await openLink(page, 'kivoracouple://coupling?coupleId=t-hana');
+  await page.getByText('利用規約を確認しました。').tap();
+  await tap(page, '利用規約に同意して進む');
+  await page.getByRole('textbox', { name: 'あなたの名前' }).fill('太郎');
+  await tap(page, 'ペアリングする');
+  await tap(page, 'O K');
+  await expect(page.getByRole('heading', { name: 'ペアリング中' })).toBeVisible();
+  await localServer.control({ partner: 'say', text: '見に行こう' });
+  await page.getByText('はなさんから、メッセージが届いています。').tap();
+  await expect(page.locator('app-talk-list-box').first()).toContainText('見に行こう');
+
+  await page.getByLabel('メニュー').last().tap();
+  await tap(page, '設定・その他');
+  await tap(page, 'データをリセットする');
+  await tap(page, 'リセットする');
+  await tap(page, 'O K');
+  await tap(page, '物件探しをスタート！');
+  await tap(page, 'カップルふたり暮らし');
+  await expect(page.getByText('住みたいエリアを探そう')).toBeVisible();
+  await openNotices();
 });
 
 test('a link that starts the app leads to its page, with the first page below', async ({

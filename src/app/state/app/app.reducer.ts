@@ -84,10 +84,12 @@ export const AppReducer = createReducer(
     ...state,
     updateFlg: payload.updateFlg,
   })),
-  on(AppActions.UpdateUserAppType, (state, { payload: { appType } }) => ({
+  on(AppActions.UpdateUserAppType, (state, { payload: { appType, initFlg } }) => ({
     ...state,
     user: { ...state.user, APP_TYPE: appType },
     appType,
+    // Until the next start such a mode has no root page: its pages lie on the app's own navigator.
+    ...(initFlg && appType !== AppType.None && { [`${appType}Navi`]: state.appNavi }),
   })),
   on(AppActions.UpdateUserInfo, (state, { payload }) => ({ ...state, user: payload.user })),
   on(AppActions.LoadStorageUserInfo, (state) => ({ ...state, loadedStorage: false })),
