@@ -32,6 +32,7 @@ it('keeps what is being typed when the plan is renewed, and saves it without bla
   expect(field.value).toBe('春');
   field.value = ' 夏 ';
   field.dispatchEvent(new Event('input'));
+  fixture.detectChanges();
   await show({ ...plan });
   expect(field.value).toBe(' 夏 ');
 

@@ -1,4 +1,11 @@
-import { ChangeDetectionStrategy, Component, inject, input, linkedSignal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+} from '@angular/core';
 import { FormsModule, type ValidationErrors } from '@angular/forms';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
@@ -56,7 +63,7 @@ export class PlanNameComponent {
    * when it gives way to another, what was meant for it goes too.
    */
   protected readonly changedPlanName = linkedSignal<string, string | null>({
-    source: () => this.plan().id,
+    source: computed(() => this.plan().id),
     computation: () => null,
   });
   protected readonly schoolName = formatSchoolName;
