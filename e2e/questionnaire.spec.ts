@@ -1,25 +1,16 @@
 import { expect, test } from './fixtures';
-import { pressBackKey } from './records';
 
 test('a working adult finds the answers again in the conditions of a new plan', async ({
   page,
 }) => {
-  const choose = async (...texts: string[]) => {
-    for (const text of texts) await page.getByText(text, { exact: true }).last().tap();
-  };
   await page.goto('/');
-  await choose(
+  for (const text of [
     '物件探しをスタート！',
     '社会人ひとり暮らし',
     '次へ進む',
     '質問に答える',
     '友達が家によく遊びに来る',
     '次へ進む',
-    '少なめだと思う',
-  );
-  // It leads back to the question before, as the arrow does.
-  await pressBackKey(page);
-  await choose(
     '多めだと思う',
     '飼っていない',
     '8畳以上欲しい',
@@ -33,7 +24,9 @@ test('a working adult finds the answers again in the conditions of a new plan', 
     '次へ進む',
     '床はフローリングがいい',
     '次へ進む',
-  );
+  ]) {
+    await page.getByText(text, { exact: true }).last().tap();
+  }
 
   await expect(page.getByText('プラン作成中')).toBeVisible();
   await expect(page.getByText('プラン作成中')).toBeHidden();

@@ -69,7 +69,6 @@ export class PlanningSelectComponent extends BaseComponent {
 
   constructor() {
     super();
-    this.takeBackKey(() => this.onBack());
     this.store.dispatch(InitAction());
   }
 
