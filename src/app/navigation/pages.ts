@@ -6,23 +6,11 @@ import type { NoData, PageParams } from './page-params';
 type PageLoader = () => Promise<Type<unknown>>;
 
 /**
- * The map of the app: every page by its name. Screens lead to each other through these names, so
- * none of them imports another, and each is a chunk of its own.
+ * What edits the selected plan or leads there, the steps of a new one included: these pages go when
+ * another plan is selected.
  */
-const pages = {
-  // Modes
-  StudentComponent: () =>
-    import('@app/shell/modes/student.page').then((module) => module.StudentComponent),
-  SocietyComponent: () =>
-    import('@app/shell/modes/society.page').then((module) => module.SocietyComponent),
-  CoupleComponent: () =>
-    import('@app/shell/modes/couple.page').then((module) => module.CoupleComponent),
-  SelectAppComponent: () =>
-    import('@app/shell/select-app/select-app.page').then((module) => module.SelectAppComponent),
-
-  // Home and school
-  MyPageComponent: () =>
-    import('@app/features/my-page/my-page.page').then((module) => module.MyPageComponent),
+const planPages = {
+  // School
   SchoolSearchComponent: () =>
     import('@app/features/school/search/school-search.page').then(
       (module) => module.SchoolSearchComponent,
@@ -35,56 +23,8 @@ const pages = {
     import('@app/features/school/search/school-location-setting.page').then(
       (module) => module.SchoolLocationSettingComponent,
     ),
-  SchoolDetailComponent: () =>
-    import('@app/features/school/info/school-detail.page').then(
-      (module) => module.SchoolDetailComponent,
-    ),
-  CampusDetailComponent: () =>
-    import('@app/features/school/info/campus-detail.page').then(
-      (module) => module.CampusDetailComponent,
-    ),
-
-  // The rooms of the selected plan
-  BukkenListComponent: () =>
-    import('@app/features/property-list/bukken-list.page').then(
-      (module) => module.BukkenListComponent,
-    ),
-  BukkenListBuildComponent: () =>
-    import('@app/features/property-list/build-list/bukken-list-build.page').then(
-      (module) => module.BukkenListBuildComponent,
-    ),
-  BukkenListMapComponent: () =>
-    import('@app/features/property-list/map-list/bukken-list-map.page').then(
-      (module) => module.BukkenListMapComponent,
-    ),
-
-  // One room
-  BukkenDetailCommonComponent: () =>
-    import('@app/features/property-detail/page/bukken-detail-common.page').then(
-      (module) => module.BukkenDetailCommonComponent,
-    ),
-  BukkenDetailImgListComponent: () =>
-    import('@app/features/property-detail/image-list/bukken-detail-img-list.page').then(
-      (module) => module.BukkenDetailImgListComponent,
-    ),
-  BukkenDetailMemberInfoComponent: () =>
-    import('@app/features/property-detail/companies/bukken-detail-member-info.page').then(
-      (module) => module.BukkenDetailMemberInfoComponent,
-    ),
-  DetailMapComponent: () =>
-    import('@app/features/property-detail/detail-map/detail-map.page').then(
-      (module) => module.DetailMapComponent,
-    ),
-  RouteMapComponent: () =>
-    import('@app/features/property-detail/route-map/route-map.page').then(
-      (module) => module.RouteMapComponent,
-    ),
 
   // Plan
-  PlanInfoComponent: () =>
-    import('@app/features/plan/plan-info/plan-info.page').then(
-      (module) => module.PlanInfoComponent,
-    ),
   PlanRentSettingComponent: () =>
     import('@app/features/plan/rent/plan-rent-setting.page').then(
       (module) => module.PlanRentSettingComponent,
@@ -169,6 +109,77 @@ const pages = {
     import('@app/features/commute/reachable-area/repeat-place-end-term-time.page').then(
       (module) => module.RepeatPlaceEndTermTimeComponent,
     ),
+};
+
+/**
+ * The map of the app: every page by its name. Screens lead to each other through these names, so
+ * none of them imports another, and each is a chunk of its own.
+ */
+const pages = {
+  // Modes
+  StudentComponent: () =>
+    import('@app/shell/modes/student.page').then((module) => module.StudentComponent),
+  SocietyComponent: () =>
+    import('@app/shell/modes/society.page').then((module) => module.SocietyComponent),
+  CoupleComponent: () =>
+    import('@app/shell/modes/couple.page').then((module) => module.CoupleComponent),
+  SelectAppComponent: () =>
+    import('@app/shell/select-app/select-app.page').then((module) => module.SelectAppComponent),
+
+  // Home and school
+  MyPageComponent: () =>
+    import('@app/features/my-page/my-page.page').then((module) => module.MyPageComponent),
+  SchoolDetailComponent: () =>
+    import('@app/features/school/info/school-detail.page').then(
+      (module) => module.SchoolDetailComponent,
+    ),
+  CampusDetailComponent: () =>
+    import('@app/features/school/info/campus-detail.page').then(
+      (module) => module.CampusDetailComponent,
+    ),
+
+  // The rooms of the selected plan
+  BukkenListComponent: () =>
+    import('@app/features/property-list/bukken-list.page').then(
+      (module) => module.BukkenListComponent,
+    ),
+  BukkenListBuildComponent: () =>
+    import('@app/features/property-list/build-list/bukken-list-build.page').then(
+      (module) => module.BukkenListBuildComponent,
+    ),
+  BukkenListMapComponent: () =>
+    import('@app/features/property-list/map-list/bukken-list-map.page').then(
+      (module) => module.BukkenListMapComponent,
+    ),
+
+  // One room
+  BukkenDetailCommonComponent: () =>
+    import('@app/features/property-detail/page/bukken-detail-common.page').then(
+      (module) => module.BukkenDetailCommonComponent,
+    ),
+  BukkenDetailImgListComponent: () =>
+    import('@app/features/property-detail/image-list/bukken-detail-img-list.page').then(
+      (module) => module.BukkenDetailImgListComponent,
+    ),
+  BukkenDetailMemberInfoComponent: () =>
+    import('@app/features/property-detail/companies/bukken-detail-member-info.page').then(
+      (module) => module.BukkenDetailMemberInfoComponent,
+    ),
+  DetailMapComponent: () =>
+    import('@app/features/property-detail/detail-map/detail-map.page').then(
+      (module) => module.DetailMapComponent,
+    ),
+  RouteMapComponent: () =>
+    import('@app/features/property-detail/route-map/route-map.page').then(
+      (module) => module.RouteMapComponent,
+    ),
+
+  // Plan
+  PlanInfoComponent: () =>
+    import('@app/features/plan/plan-info/plan-info.page').then(
+      (module) => module.PlanInfoComponent,
+    ),
+  ...planPages,
 
   // Favourites
   ConsiderBoxComponent: () =>
@@ -281,6 +292,8 @@ const pages = {
 };
 
 export type PageName = keyof typeof pages;
+
+export const editingPages = Object.keys(planPages) as PageName[];
 
 /**
  * Pages without an id: the roots of the modes, since the user is on a page above them, and those that

@@ -3,39 +3,11 @@ import { Store } from '@ngrx/store';
 import { filter, fromEvent, merge, pairwise } from 'rxjs';
 import type { PageNavigator } from '@app/core/model/page';
 import { NavigatorService } from '@app/navigation/navigator.service';
-import type { PageName } from '@app/navigation/pages';
+import { editingPages, type PageName } from '@app/navigation/pages';
 import { ModalService } from '@app/shared/ui/dialog/modal.service';
 import { ResetSelectSearchIndex } from '@app/state/app-search/app-search.actions';
 import type { AppSearchState } from '@app/state/app-search/app-search.reducer';
 import { AppSearchSelectors, getAppSearch } from '@app/state/app-search/app-search.selectors';
-
-/** What edits the selected plan or leads there, the steps of a new one included. */
-const editingPages: readonly PageName[] = [
-  'SchoolSearchComponent',
-  'SchoolSelectComponent',
-  'SchoolLocationSettingComponent',
-  'PlanningSelectComponent',
-  'PlanConditionSettingComponent',
-  'PlanRentSettingComponent',
-  'AreaSettingComponent',
-  'AreaSelectComponent',
-  'PrefectureSelectComponent',
-  'EkiSelectComponent',
-  'EkiSelectMapComponent',
-  'AreaSelectShikuComponent',
-  'PrefectureSelectShikuComponent',
-  'ShikuSelectComponent',
-  'SearchFreewordPlaceComponent',
-  'TraceGoogleMapComponent',
-  'GoalTimeSettingComponent',
-  'GoalSelectComponent',
-  'GoalLocationSettingComponent',
-  'TrafficMenuComponent',
-  'TrainSelectComponent',
-  'StationTimeComponent',
-  'TermTimeComponent',
-  'RepeatPlaceEndTermTimeComponent',
-];
 
 const selectedId = ({ searchArray, selectSearchIndex }: AppSearchState) =>
   searchArray[selectSearchIndex].id;
