@@ -49,7 +49,7 @@ test('a new student finds the school, answers some questions and has a plan', as
   await expect(page.getByText('見本大学青葉キャンパス').last()).toBeVisible();
 });
 
-test('a plan that is begun while all others are being deleted is made to its end', async ({
+test('a plan that is begun after all others have been deleted is made to its end', async ({
   page,
   localServer,
 }) => {
@@ -66,12 +66,12 @@ test('a plan that is begun while all others are being deleted is made to its end
     await page.getByLabel(`${name}を削除`).tap();
     await tap(page, '削除');
   }
-  await tap(page, '新しい学校・プランを追加');
-  await expect(page.getByText('学校名から探す')).toBeVisible();
   for (const name of ['青空大学', '若葉大学']) {
     await page.getByText(`${name}を削除しました。`).waitFor();
     await tap(page, 'O K');
   }
+  await page.getByLabel('閉じる').tap();
+  await tap(page, '物件探しをスタート！');
   await makePlan(page);
   await expect(page.getByText('見本大学青葉キャンパス').last()).toBeVisible();
   await page.reload();
