@@ -119,6 +119,44 @@ test('a message on its way outlives the app, and arrives once', async ({ page, l
   await expect(balloon(page, '圏外')).toHaveText(['もうすぐ圏外', 'もう圏外']);
 });
 
+for (const end of ['stays', 'is closed']) {
+  test(`what a second tab has written arrives once, though it restarts and the first ${end}`, async ({
+    page: first,
+    localServer,
+  }) => {
+    await begin(first, localServer);
+    const second = await first.context().newPage();
+    await second.goto('/');
+    await openTalk(second, talkedAbout);
+    await second.locator('app-dialog').getByRole('button', { name: '閉じる' }).click();
+    await second.getByText('ここからトークができます').click();
+    await second.getByText('画像ボタンを押すと').click();
+    await second.evaluate(() => {
+      WebSocket.prototype.send = () => {};
+    });
+    await write(second, '圏外');
+    await expect(second.getByText('送信中…')).toBeVisible();
+
+    // A duplicate of the tab begins with a copy of its session, but has written nothing.
+    const opened = second.waitForEvent('popup');
+    await second.evaluate(() => void open('/'));
+    const duplicate = await opened;
+    await expect(duplicate.locator('my-page')).toBeVisible();
+    await openTalk(duplicate, talkedAbout);
+    await expect(balloon(duplicate, '問い合わせてみるね').last()).toBeVisible();
+    await expect(balloon(duplicate, '圏外')).toHaveCount(0);
+    await duplicate.close();
+
+    if (end === 'is closed') await first.close();
+    await second.reload();
+    await expect(second.locator('my-page')).toBeVisible();
+    await openTalk(second, talkedAbout);
+    await expect(balloon(second, '圏外')).toBeVisible();
+    await expect(second.getByText('送信中…')).toHaveCount(0);
+    await expect(balloon(second, '圏外')).toHaveCount(1);
+  });
+}
+
 test('a maintenance closes talks for as long as it lasts, and pictures come with the connection', async ({
   page,
   localServer,

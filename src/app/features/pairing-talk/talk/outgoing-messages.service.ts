@@ -4,6 +4,7 @@ import type { OutgoingFrame } from '@app/core/api/talk-line';
 import type { AppMode } from '@app/core/model/app-type';
 import type { TalkMessage } from '@app/core/model/talk';
 import { LocalStorageService } from '@app/state/storage/local-storage.service';
+import { parseRecord, writeRecord } from '@app/state/storage/stored-record';
 import type { MessageToSend, OfRoom } from './talk.actions';
 import { TalkState } from './talk-state.service';
 
@@ -16,6 +17,8 @@ export interface OutgoingMessage extends OfRoom {
   /** The messages from that moment on that are others. */
   known: readonly string[];
 }
+
+const ownKey = 'OutgoingTalk';
 
 /** Whether no other tab has the lock. Then this one holds it for as long as it's open. */
 const holdLock = (name: string): Promise<boolean> =>
@@ -43,6 +46,7 @@ export class OutgoingMessages {
   private isKeeper = false;
 
   constructor() {
+    this.takeUpOwn();
     void this.takeUp();
     // The tab that kept them may have been closed.
     this.chat.opened$.subscribe(() => void this.takeUp());
@@ -73,6 +77,7 @@ export class OutgoingMessages {
       ...this.all().filter((one) => one.appType !== appType || one.coupleId === coupleId),
       { appType, roomId, coupleId, message, frame, since, known },
     ]);
+    void this.takeUp();
   }
 
   /**
@@ -110,11 +115,27 @@ export class OutgoingMessages {
     );
   }
 
+  /**
+   * Goes on with what this tab has written while another one was the keeper. That is noted only when the
+   * page ends: a duplicate of an open tab gets a copy of its notes, and would send them as well.
+   */
+  private takeUpOwn(): void {
+    const { data } = parseRecord<OutgoingMessage[]>(ownKey, sessionStorage.getItem(ownKey));
+    sessionStorage.removeItem(ownKey);
+    const own = this.readable(data);
+    this.all.set(own);
+    own.forEach(({ appType, coupleId, frame }) => this.chat.resume(appType, coupleId, frame));
+    addEventListener('pagehide', () => {
+      const left = this.isKeeper ? [] : this.toStored();
+      sessionStorage.setItem(ownKey, writeRecord('V1', left));
+    });
+  }
+
   /** Goes on with what was on its way when the app ended. */
   private async takeUp(): Promise<void> {
     if (!(await holdLock('OutgoingTalk')) || this.isKeeper) return;
     this.isKeeper = true;
-    const kept = this.readKept();
+    const kept = this.readable(this.storage.getOutgoingTalk<OutgoingMessage>());
     // What was written meanwhile is kept from now on, too.
     const all = [...kept, ...this.all()];
     if (all.length) this.keep(all);
@@ -122,17 +143,20 @@ export class OutgoingMessages {
   }
 
   /** A record that is no list of messages would else keep the app from starting. */
-  private readKept(): readonly OutgoingMessage[] {
-    const kept = this.storage.getOutgoingTalk<OutgoingMessage>();
+  private readable(kept: readonly OutgoingMessage[] | null): readonly OutgoingMessage[] {
     if (!Array.isArray(kept)) return [];
     return kept.filter((one) => one?.message && one.frame?.data && Array.isArray(one.known));
   }
 
   private keep(all: readonly OutgoingMessage[]): void {
     this.all.set(all);
-    if (!this.isKeeper) return;
-    this.storage.setOutgoingTalk(
-      all.map(({ frame: { action, data }, ...one }) => ({ ...one, frame: { action, data } })),
-    );
+    if (this.isKeeper) this.storage.setOutgoingTalk(this.toStored());
+  }
+
+  private toStored(): object[] {
+    return this.all().map(({ frame: { action, data }, ...one }) => ({
+      ...one,
+      frame: { action, data },
+    }));
   }
 }

@@ -107,10 +107,10 @@ describe('messages on their way when the app ended', () => {
   const start = (kept: unknown) => {
     resume.mockClear();
     localStorage.setItem('OutgoingTalk', writeRecord('V1', kept));
-    const state = { coupling: () => ({ id: 'c-1' }) };
+    const state = { coupleId: () => 'c-1', room: () => undefined };
     TestBed.configureTestingModule({
       providers: [
-        { provide: ChatService, useValue: { resume, opened$ } },
+        { provide: ChatService, useValue: { resume, opened$, sendMessage: () => ({}) } },
         { provide: TalkState, useValue: state },
       ],
     });
@@ -128,7 +128,13 @@ describe('messages on their way when the app ended', () => {
     },
   );
 
-  it('are left to the tab that has them, until it is closed', async () => {
+  it.each([
+    ['connects', () => opened$.next()],
+    [
+      'writes',
+      () => TestBed.inject(OutgoingMessages).send({ appType, roomId }, { type: '01', data: '' }),
+    ],
+  ])('are left to the tab that has them, until it is closed and this one %s', async (_, act) => {
     let isOtherOpen = true;
     const request = async (_name: string, _options: object, hold: (lock: object | null) => void) =>
       hold(isOtherOpen ? null : {});
@@ -136,7 +142,7 @@ describe('messages on their way when the app ended', () => {
     await start([{ appType, message: {}, frame: { data: {} }, known: [] }]);
     expect(resume).not.toHaveBeenCalled();
     isOtherOpen = false;
-    opened$.next();
+    act();
     await settle();
     expect(resume).toHaveBeenCalledOnce();
   });
