@@ -1,11 +1,14 @@
 import { TestBed } from '@angular/core/testing';
 import { provideStore, ScannedActionsSubject, Store } from '@ngrx/store';
 import { createDefaultUser } from '@app/core/constants/app-types';
+import { AppType } from '@app/core/model/app-type';
 import type { UserRecord } from '@app/core/model/user';
-import { UpdateUserInfo } from '@app/state/app/app.actions';
+import { UpdateUserAppType, UpdateUserInfo } from '@app/state/app/app.actions';
 import { AppReducer } from '@app/state/app/app.reducer';
 import {
   GetCouplingStateAction,
+  GetCouplingStateErrorAction,
+  GetCouplingStateSuccessAction,
   GetServiceStatusAction,
   SetMaintenanceModeAction,
 } from '@app/state/coupling/coupling.actions';
@@ -16,11 +19,7 @@ describe('CouplingRefreshService', () => {
   const couples = { student: 'a', society: null, couple: 'b' };
   const getState = GetCouplingStateAction({ payload: { appType: ['student', 'couple'] } });
 
-  it.each<[string, UserRecord['COUPLE_ID'], boolean, object]>([
-    ['pairings', couples, false, getState],
-    ['the end of maintenance', couples, true, GetServiceStatusAction()],
-    ['the service, unpaired', createDefaultUser().COUPLE_ID, false, GetServiceStatusAction()],
-  ])('asks for %s at each move, return and connection', (_, COUPLE_ID, maintenanceMode, ask) => {
+  const start = (COUPLE_ID: UserRecord['COUPLE_ID'], maintenanceMode = false) => {
     TestBed.configureTestingModule({
       providers: [provideStore({ app: AppReducer, coupling: CouplingReducer })],
     });
@@ -31,8 +30,16 @@ describe('CouplingRefreshService', () => {
     const asked: object[] = [];
     TestBed.inject(ScannedActionsSubject).subscribe((action) => asked.push(action));
     const refresh = TestBed.inject(CouplingRefreshService);
-
     refresh.start();
+    return { store, asked, refresh };
+  };
+
+  it.each<[string, UserRecord['COUPLE_ID'], boolean, object]>([
+    ['pairings', couples, false, getState],
+    ['the end of maintenance', couples, true, GetServiceStatusAction()],
+    ['the service, unpaired', createDefaultUser().COUPLE_ID, false, GetServiceStatusAction()],
+  ])('asks for %s at each move, return and connection', (_, COUPLE_ID, maintenanceMode, ask) => {
+    const { asked, refresh } = start(COUPLE_ID, maintenanceMode);
     const signal = (name: string) => document.dispatchEvent(new Event(name));
     signal('resume');
     expect(asked).toEqual([]);
@@ -43,5 +50,24 @@ describe('CouplingRefreshService', () => {
     signal('offline');
     signal('online');
     expect(asked).toEqual([ask, ask, ask, ask]);
+  });
+
+  it('asks again after a failure, until it knows the pairing of the mode in use', () => {
+    vi.useFakeTimers();
+    const { store, asked, refresh } = start(couples);
+    store.dispatch(UpdateUserAppType({ payload: { appType: AppType.Couple, initFlg: false } }));
+    refresh.navigated();
+    const fail = () => {
+      asked.length = 0;
+      const payload = { appType: AppType.Couple, code: '', msg: '' };
+      store.dispatch(GetCouplingStateErrorAction({ payload }));
+      vi.advanceTimersByTime(30_000);
+      return asked.slice(1);
+    };
+    expect(fail()).toEqual([getState]);
+    const payload = { appType: AppType.Couple, id: 'b' } as const;
+    store.dispatch(GetCouplingStateSuccessAction({ payload }));
+    expect(fail()).toEqual([]);
+    vi.useRealTimers();
   });
 });

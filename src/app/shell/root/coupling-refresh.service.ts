@@ -1,12 +1,14 @@
 import { inject, Injectable } from '@angular/core';
+import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { combineLatest, distinctUntilChanged, filter, Subject } from 'rxjs';
+import { combineLatest, debounceTime, distinctUntilChanged, filter, Subject } from 'rxjs';
 import { ForegroundService } from '@app/core/device/foreground.service';
 import { appModes } from '@app/core/model/app-type';
 import type { UserRecord } from '@app/core/model/user';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import {
   GetCouplingStateAction,
+  GetCouplingStateErrorAction,
   GetServiceStatusAction,
 } from '@app/state/coupling/coupling.actions';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
@@ -23,6 +25,7 @@ const isSameCouple = (one: UserRecord, other: UserRecord) =>
 @Injectable({ providedIn: 'root' })
 export class CouplingRefreshService {
   private readonly store = inject(Store);
+  private readonly actions$ = inject(Actions);
   private readonly foreground = inject(ForegroundService);
   private readonly navigation = new Subject<void>();
 
@@ -42,6 +45,19 @@ export class CouplingRefreshService {
           : GetServiceStatusAction(),
       );
     });
+    // Home says that it's asking, and the user may stay there.
+    this.actions$
+      .pipe(
+        ofType(GetCouplingStateErrorAction),
+        debounceTime(30_000),
+        filter(() => this.isAwaited()),
+      )
+      .subscribe(() => this.navigated());
+  }
+
+  private isAwaited(): boolean {
+    const appType = this.store.selectSignal(AppSelectors.getAppType)();
+    return this.store.selectSignal(CouplingSelectors.isAwaited({ appType }))();
   }
 
   navigated(): void {

@@ -29,6 +29,7 @@ import {
   NotificationService,
   NotificationType,
 } from '@app/shared/notification/notification.service';
+import { GetCouplingStateAction } from '@app/state/coupling/coupling.actions';
 import { injectEffectOf, injectGuarded } from '@app/state/effects';
 import { getCountChange, mergeMessages, mergeNewest } from './merge-talk';
 import { OutgoingMessages } from './outgoing-messages.service';
@@ -121,9 +122,13 @@ export class TalkEffects {
   /** A read message is an old one, of which the server tells that it has been read. */
   readonly notificationLink$ = this.effectOf(
     TalkActions.NewRoomNotificationSuccessAction,
-    ({ payload: { appType, roomId, message, selfId } }) => {
+    ({ payload: { appType, roomId, message, selfId } }): Action[] => {
       const { status, partner } = this.state.coupling(appType);
       const isNews = message.sender !== selfId && !message.read;
+      // Whoever writes has accepted the invitation.
+      if (isNews && status === CouplingStatus.PENDING) {
+        return [GetCouplingStateAction({ payload: { appType } })];
+      }
       if (isNews && status !== CouplingStatus.UNPAIRED) {
         this.notifications.notify({
           type: NotificationType.TALK,
@@ -133,7 +138,7 @@ export class TalkEffects {
           link: `${urlSchemes[appType]}://talks`,
         });
       }
-      return EMPTY;
+      return [];
     },
   );
 

@@ -1,6 +1,6 @@
 import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { provideEffects } from '@ngrx/effects';
+import { Actions, ofType, provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
 import { of, Subject } from 'rxjs';
 import { ChatService } from '@app/core/api/chat.service';
@@ -14,7 +14,10 @@ import type { TalkMessage, TalkRoom } from '@app/core/model/talk';
 import { NotificationService } from '@app/shared/notification/notification.service';
 import { UpdateUserInfo } from '@app/state/app/app.actions';
 import { AppReducer } from '@app/state/app/app.reducer';
-import { GetCouplingStateSuccessAction } from '@app/state/coupling/coupling.actions';
+import {
+  GetCouplingStateAction,
+  GetCouplingStateSuccessAction,
+} from '@app/state/coupling/coupling.actions';
 import { CouplingReducer } from '@app/state/coupling/coupling.reducer';
 import { answer, dispatch, fail, request, requests } from '@app/state/requests.fixture';
 import { AppDatabase } from '@app/state/storage/app-database';
@@ -257,6 +260,18 @@ describe('the talk', () => {
     });
     replyWithRoom();
     expect(held()).toMatchObject({ unreadCount: 1, propertyExists: false });
+  });
+
+  it('looks for the pairing when somebody writes whose acceptance it has yet to learn of', () => {
+    const payload = { appType, id: 'c-1', status: CouplingStatus.PENDING };
+    dispatch(GetCouplingStateSuccessAction({ payload }));
+    const asked = vi.fn();
+    TestBed.inject(Actions).pipe(ofType(GetCouplingStateAction)).subscribe(asked);
+    receive(message('1', 'me'));
+    expect(asked).not.toHaveBeenCalled();
+    receive(message('2', 'you'));
+    expect(asked).toHaveBeenCalledOnce();
+    expect(notify).not.toHaveBeenCalled();
   });
 
   it("loads a mode's rooms also when another mode's are asked for meanwhile", () => {
