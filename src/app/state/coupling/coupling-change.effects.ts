@@ -30,6 +30,7 @@ const CheckMode = { invite: '1', accept: '2', end: '3', rename: '4' } as const;
 /** Makes, accepts, renames and ends pairings as the user wishes. */
 @Injectable()
 export class CouplingChangeEffects {
+  private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
   private readonly effectOf = injectEffectOf();
   private readonly requests = inject(PairingRequests);
@@ -39,7 +40,10 @@ export class CouplingChangeEffects {
   private readonly couplings = this.store.selectSignal(CouplingSelectors.getCouplings);
   private readonly invitation = this.store.selectSignal(CouplingSelectors.getTemporaryCoupling);
 
-  /** The server first names the couple id for which the invitation can be made. */
+  /**
+   * The server first names the couple id for which the invitation can be made. Whoever opens a partner's
+   * invitation meanwhile gives up the own one, or its late answer would take the place of that.
+   */
   readonly requestInitCoupling$ = this.effectOf(
     CouplingActions.RequestCouplingInitAction,
     ({ payload: { appType, name } }) =>
@@ -48,12 +52,15 @@ export class CouplingChangeEffects {
         map(CouplingActions.RequestCouplingAction),
       ),
     (error, action) => CouplingActions.GetCouplingStateErrorAction(toFailure(error, action)),
-    switchMap,
+    untilRestart(
+      this.actions$.pipe(ofType(CouplingActions.GetTemporaryCouplingStateAction)),
+      switchMap,
+    ),
   );
 
   /**
    * The invitation becomes the mode's pairing only when it was sent. One that is being made when the
-   * user begins anew would be sent in place of the next, which ends it.
+   * user begins anew would be sent in place of the next, which ends it, as a partner's does.
    */
   readonly requestCoupling$ = this.effectOf(
     CouplingActions.RequestCouplingAction,
@@ -67,7 +74,15 @@ export class CouplingChangeEffects {
         })
         .pipe(map(CouplingActions.GetTemporaryCouplingStateSuccessAction)),
     (error, action) => CouplingActions.RequestCouplingErrorAction(toFailure(error, action)),
-    untilRestart(inject(Actions).pipe(ofType(CouplingActions.RequestCouplingInitAction)), mergeMap),
+    untilRestart(
+      this.actions$.pipe(
+        ofType(
+          CouplingActions.RequestCouplingInitAction,
+          CouplingActions.GetTemporaryCouplingStateAction,
+        ),
+      ),
+      mergeMap,
+    ),
   );
 
   /** Reads an invitation that came by link. */

@@ -198,15 +198,23 @@ describe('effects of the pairing', () => {
     expect(coupling()).toEqual({ status: UNPAIRED });
   });
 
-  it('gives no invitation to a later wish than the one that it was made for', () => {
-    const invite = () =>
-      dispatch(
-        CouplingActions.RequestCouplingInitAction({ payload: { appType: Couple, name: '' } }),
-      );
-    invite();
-    answer(Couple, info(UNPAIRED));
-    invite();
-    answer('change', info(PENDING));
+  const wish = CouplingActions.RequestCouplingInitAction({
+    payload: { appType: Couple, name: '' },
+  });
+  const read = CouplingActions.GetTemporaryCouplingStateAction({
+    payload: { appType: Couple, coupleId: 't-2' },
+  });
+  it.each([
+    ['made', 'for a later wish', wish],
+    ['made', "while a partner's is read", read],
+    ['asked for', "while a partner's is read", read],
+  ])('takes no invitation that was %s too late, %s', (state, _, next) => {
+    dispatch(wish);
+    const reservation = requests.get(Couple)!;
+    if (state === 'made') answer(Couple, info(UNPAIRED));
+    dispatch(next);
+    reservation.next(info(UNPAIRED));
+    requests.get('change')?.next(info(PENDING));
     expect(store.selectSignal(CouplingSelectors.getTemporaryCoupling)()).toBeUndefined();
   });
 

@@ -8,6 +8,7 @@ import { CouplingStatus } from '@app/core/model/coupling';
 import { PageStack } from '@app/navigation/page-stack.component';
 import {
   GetCouplingStateErrorAction,
+  GetTemporaryCouplingStateAction,
   GetTemporaryCouplingStateSuccessAction,
 } from '@app/state/coupling/coupling.actions';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
@@ -90,6 +91,18 @@ it('sends nothing without an invitation of this mode', async () => {
   expect(dialogs).toEqual([]);
   fail(appType);
   expect(dialogs.map(({ text }) => text)).toEqual(['SMSの送信が失敗しました。']);
+  expect(sendSms).not.toHaveBeenCalled();
+  expect(status()).toBe(CouplingStatus.UNPAIRED);
+});
+
+it("takes no partner's invitation, opened meanwhile, for the own one", async () => {
+  sendSms.mockClear();
+  await fillIn();
+  dispatch(
+    GetTemporaryCouplingStateAction({ payload: { appType, coupleId: 't-1' } }),
+    GetTemporaryCouplingStateSuccessAction({ payload: invitation }),
+  );
+  await new Promise((resolve) => setTimeout(resolve));
   expect(sendSms).not.toHaveBeenCalled();
   expect(status()).toBe(CouplingStatus.UNPAIRED);
 });

@@ -4,8 +4,9 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonIcon } from '@ionic/angular/ion-icon';
+import { Actions, ofType } from '@ngrx/effects';
 import { createSelector, Store } from '@ngrx/store';
-import { first, take, takeUntil } from 'rxjs';
+import { first, take, takeUntil, tap } from 'rxjs';
 import { AppInfo } from '@app/core/constants/app-info';
 import type { AppMode } from '@app/core/model/app-type';
 import type { CouplingState } from '@app/core/model/coupling';
@@ -18,6 +19,7 @@ import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
 import { AppSelectors } from '@app/state/app/app.selectors';
 import {
   ClearTemporaryCouplingStateAction,
+  GetTemporaryCouplingStateAction,
   RequestCouplingInitAction,
   RequestCouplingSuccessAction,
 } from '@app/state/coupling/coupling.actions';
@@ -58,6 +60,11 @@ const getOutcome = createSelector(
 })
 export class CouplingSmsSendComponent extends BaseComponent {
   private readonly store = inject(Store);
+  /** Ends the wait for an own invitation: what the store then gets is the partner's. */
+  private readonly invited$ = inject(Actions).pipe(
+    ofType(GetTemporaryCouplingStateAction),
+    tap(() => (this.loading = false)),
+  );
   private readonly modals = inject(ModalService);
   private readonly contacts = inject(ContactsService);
   private readonly invitations = inject(CouplingService);
@@ -124,6 +131,7 @@ export class CouplingSmsSendComponent extends BaseComponent {
             !!invitation?.id || errors.some((error) => error?.appType === appType),
         ),
         takeUntil(this.destroyed$),
+        takeUntil(this.invited$),
       )
       .subscribe(({ invitation }) => {
         this.store.dispatch(ClearTemporaryCouplingStateAction({ payload: { appType } }));
