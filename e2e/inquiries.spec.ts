@@ -114,6 +114,43 @@ test('asks about a room once, over a correction, lost answers and a double tap',
   await expect(topPage(page)).not.toContainText('公開終了しました');
 });
 
+test('an impatient second tap on the way back gives no inquiry up', async ({ page }) => {
+  await returnWith(page, 'society', [createPlan('society')]);
+  await inquireAbout(page, [listed[0]]);
+  await fillForm(page);
+  await goOn(page);
+  const back = topPage(page).getByRole('button', { name: '戻る' });
+  await back.tap({ trial: true });
+  const { x, y, width, height } = (await back.boundingBox())!;
+  for (const pause of [0, 500, 1500]) {
+    await page.waitForTimeout(pause);
+    await expect(page.locator('[app-bukken-inquiry-input]')).toHaveCount(1);
+    await page.touchscreen.tap(x + width / 2, y + height / 2);
+  }
+  // By now it's meant.
+  await expect(page.locator('[app-bukken-inquiry-input]')).toHaveCount(0);
+});
+
+test('the field that is typed into stays above the strap, and labels lead to their own form', async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 390, height: 480 });
+  await returnWith(page, 'society', [createPlan('society')]);
+  await openPage(page, 'MemberInquiryInputComponent');
+  await inquireAbout(page, [listed[0]]);
+  const form = topPage(page);
+  await form.getByText('メールアドレス').tap();
+  await expect(form.getByLabel('メールアドレス')).toBeFocused();
+  const number = form.getByLabel('電話番号');
+  await number.evaluate((field) => field.scrollIntoView({ block: 'end' }));
+  await number.tap();
+  await expect(strap(page)).toBeVisible();
+  await expect(number).toBeInViewport({ ratio: 1 });
+  await form.getByText('その他のご要望などを入力').tap();
+  await form.getByText('その他ご要望など').tap();
+  await expect(form.getByLabel('その他ご要望など')).toBeFocused();
+});
+
 test('sends nothing before it can tell how the send has ended', async ({ page, localServer }) => {
   let isAway = true;
   await page.route('**/chunk-*.js', async (route) => {

@@ -1,13 +1,16 @@
 import { NgTemplateOutlet } from '@angular/common';
 import {
+  afterNextRender,
   ChangeDetectionStrategy,
   Component,
   computed,
   contentChild,
+  ElementRef,
   inject,
   input,
   output,
   TemplateRef,
+  viewChild,
 } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -66,4 +69,22 @@ export class InquiryFrameComponent {
       ? 'をよくお読みいただき、同意の上「確認画面」へお進みください。'
       : 'をよくお読みいただき、同意の上、送信ボタンを押してください。',
   );
+
+  private readonly content = viewChild.required(IonContent, { read: ElementRef });
+
+  constructor() {
+    afterNextRender(() => this.keepFieldInSight(this.content().nativeElement));
+  }
+
+  /** The button at the bottom comes back just when the user goes on to the next field. */
+  private keepFieldInSight(content: HTMLElement): void {
+    if (typeof ResizeObserver === 'undefined') return;
+    let before = 0;
+    new ResizeObserver(() => {
+      const height = content.clientHeight;
+      if (height < before)
+        content.querySelector('inquiry-text-field :focus')?.scrollIntoView({ block: 'nearest' });
+      before = height;
+    }).observe(content);
+  }
 }

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, model } from '@angular/core';
 import { VoiceInputComponent } from '@app/shared/ui/parts/voice-input.component';
+import { freeId } from './free-id';
 import { InquiryService } from './inquiry.service';
 import { InquiryMarkComponent } from './mark.component';
 import { InquiryMessagesComponent } from './messages.component';
@@ -9,7 +10,7 @@ import { InquiryMessagesComponent } from './messages.component';
   selector: 'inquiry-free-text',
   imports: [InquiryMarkComponent, InquiryMessagesComponent, VoiceInputComponent],
   template: `
-    <label class="field__label" for="otherRequest">
+    <label class="field__label" [for]="id">
       <span class="spread">
         {{ label() }} <inquiry-mark [text]="isRequired() ? '必須' : '任意'" [isOk]="isOk()" />
       </span>
@@ -17,7 +18,7 @@ import { InquiryMessagesComponent } from './messages.component';
     <div class="box">
       <textarea
         #area
-        id="otherRequest"
+        [id]="id"
         rows="7"
         maxlength="1000"
         [placeholder]="placeholder()"
@@ -56,6 +57,7 @@ import { InquiryMessagesComponent } from './messages.component';
 })
 export class InquiryFreeTextComponent {
   private readonly rules = inject(InquiryService);
+  protected readonly id = freeId('otherRequest');
 
   readonly label = input.required<string>();
   readonly placeholder = input('');

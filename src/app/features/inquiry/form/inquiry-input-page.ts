@@ -54,9 +54,16 @@ export abstract class InquiryInputPage extends InquiryPage {
   private readonly leaving = new Subject<void>();
   private forgetDraft = () => {};
   private isOfferingCall = false;
+  /** When the user has last come back to the form. */
+  private backSince = 0;
   /** Whether the user sees what the form holds: nobody gives up what isn't there yet. */
   protected isFormThere = true;
   private isGivenUp = false;
+
+  protected override onShowEvent(): void {
+    if (!this.isShown()) this.backSince = Date.now();
+    super.onShowEvent();
+  }
 
   /** The form goes on where it was left, else begins with how the user signed the last inquiry. */
   protected fill(subject: string, fields: object): void {
@@ -123,9 +130,12 @@ export abstract class InquiryInputPage extends InquiryPage {
     this.store.dispatch(UpdateUserInfo({ payload: { user: { ...this.user(), ...contact } } }));
   }
 
-  /** Leaves once the user has called or wants to end the inquiry; else the form stays. */
+  /**
+   * Leaves once the user has called or wants to end the inquiry; else the form stays. So it does after a
+   * second tap on the confirm page's way back, in whose place "閉じる" now stands.
+   */
   protected leaveAfter(offerCall: () => ModalRef | undefined, analyticsCategory: string): void {
-    if (this.isOfferingCall) return;
+    if (this.isOfferingCall || Date.now() < this.backSince + 600) return;
     this.leaving.next();
     const dialog = offerCall();
     if (!dialog) {

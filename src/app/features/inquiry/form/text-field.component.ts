@@ -1,4 +1,5 @@
-import { ChangeDetectionStrategy, Component, input, model } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input, model } from '@angular/core';
+import { freeId } from './free-id';
 import { InquiryMarkComponent } from './mark.component';
 import { InquiryMessagesComponent } from './messages.component';
 
@@ -7,7 +8,7 @@ import { InquiryMessagesComponent } from './messages.component';
   selector: 'inquiry-text-field',
   imports: [InquiryMarkComponent, InquiryMessagesComponent],
   template: `
-    <label class="field__label" [for]="fieldId()">
+    <label class="field__label" [for]="id()">
       <span class="spread">
         <span>
           {{ label() }}
@@ -19,7 +20,7 @@ import { InquiryMessagesComponent } from './messages.component';
       </span>
     </label>
     <input
-      [id]="fieldId()"
+      [id]="id()"
       [type]="type()"
       [attr.inputmode]="inputMode()"
       [attr.autocomplete]="autocomplete()"
@@ -50,6 +51,7 @@ import { InquiryMessagesComponent } from './messages.component';
 })
 export class InquiryTextFieldComponent {
   readonly fieldId = input.required<string>();
+  protected readonly id = computed(() => freeId(this.fieldId()));
   readonly label = input.required<string>();
   /** Stands in the empty field, and beside the label as soon as somebody types. */
   readonly example = input('');
