@@ -32,6 +32,8 @@ test('an update is recommended once, and a forced one stays until it is made', a
   await version('1.1.0', '1.1.0');
   await comeBack(page);
   await visitStore();
+  // Within a second it would be a double tap.
+  await page.waitForTimeout(1000);
   await visitStore();
   await pressBackKey(page);
   await expect(update).toBeVisible();

@@ -35,6 +35,17 @@ describe('the page script', () => {
     },
   );
 
+  it('opens a page once for a double tap', () => {
+    const page = Object.assign(new EventTarget(), { show: vi.fn(), close: vi.fn() });
+    const open = vi.spyOn(browserInAppBrowser, 'open').mockReturnValue(page);
+    const tap = (name: string) => showHelp(`https://portal.example.test/${name}`);
+    ['a', 'a', 'b'].forEach(tap);
+    expect(open).toHaveBeenCalledTimes(2);
+    closeHelp();
+    tap('b');
+    expect(open).toHaveBeenCalledTimes(3);
+  });
+
   describe('voice input', () => {
     let heard: (text: string) => void;
     let clicks: number;

@@ -5,8 +5,12 @@ const systemIntentions = ['mail', 'store', 'tel', 'site'];
 const defaultOptions = 'usewkwebview=yes,location=yes,hidden=yes';
 
 let open: InAppBrowserReference | undefined;
+let lastTap = { url: '', time: 0 };
 
 export const showHelp: typeof globalThis.showHelp = (url, intention, options = defaultOptions) => {
+  // A double tap means one page.
+  if (open && url === lastTap.url && Date.now() < lastTap.time + 1000) return open;
+  lastTap = { url, time: Date.now() };
   const target = systemIntentions.includes(intention ?? '') ? '_system' : '_blank';
   const browser = device.inAppBrowser.open(url, target, completeOptions(options));
   open = browser;
