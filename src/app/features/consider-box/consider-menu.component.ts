@@ -74,11 +74,12 @@ import type { ConsiderView } from './consider-box-ga.service';
       flex: none;
       font-size: 18px;
     }
-    /* From the field's edge on, with the icon in its padding */
+    /* On the field, which takes its taps */
     label ion-icon {
       position: relative;
       pointer-events: none;
     }
+    /* From the edge on, with the icon in its padding */
     select {
       --icon: calc(18px + 2 * var(--space-xs));
       min-width: 0;
