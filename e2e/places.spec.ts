@@ -58,3 +58,36 @@ test('a plan takes the rooms inside two areas drawn round a place', async ({ pag
     expect(y + height).toBeLessThan(view.y + view.height);
   }
 });
+
+test('a finger draws an area where nothing but the map listens for touches', async ({ page }) => {
+  // The first locator would listen on the whole window, which no phone does.
+  const tap = async (selector: string, text = '') => {
+    const find = () =>
+      page.evaluate(
+        ([selector, text]) => {
+          const found = [...document.querySelectorAll(selector)]
+            .filter(({ textContent }) => textContent.trim() === text)
+            .at(-1);
+          if (!found) return null;
+          const { x, y, width, height } = found.getBoundingClientRect();
+          const spot = { x: x + width / 2, y: y + height / 2 };
+          return found.contains(document.elementFromPoint(spot.x, spot.y)) ? spot : null;
+        },
+        [selector, text],
+      );
+    await expect.poll(find).not.toBeNull();
+    const { x, y } = (await find())!;
+    await page.touchscreen.tap(x, y);
+  };
+  await returnWith(page, 'society', [createPlan('society')]);
+  await tap('*', '変更');
+  await tap('*', 'ピンポイント検索');
+  await tap('input[type=search]');
+  await page.keyboard.insertText('青葉台駅');
+  await tap('*', '青葉台駅');
+  await tap('*', 'O K');
+  await tap('.finger');
+  const { move } = await touch(page);
+  await move(ring({ x: 150, y: 400 }, 70));
+  await expect(page.locator('[app-trace-google-map] h1')).toHaveText(/5件/);
+});

@@ -46,8 +46,8 @@ export class Gestures {
     on('mouseover', (mouse) => this.hover(mouse));
     on('mouseleave', (mouse) => this.hover(mouse));
     on('wheel', (wheel) => this.turn(wheel), { passive: false });
-    // Decided at each move: a style that forbids scrolling would be read only once, and the
-    // browser would take the finger away from an area that is being drawn.
+    // The root's style keeps the fingers here. Without this, the browser would still take a tap after
+    // a quick finger for the end of a fling.
     on('touchmove', (touch) => this.takesTouches && touch.cancelable && touch.preventDefault(), {
       passive: false,
     });

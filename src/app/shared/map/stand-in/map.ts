@@ -125,6 +125,8 @@ export class StandInMap extends MVCObject {
   setOptions(options: google.maps.MapOptions | null): void {
     Object.assign(this.options, options);
     this.window.scale.hidden = !this.options.scaleControl;
+    // Else the browser takes a finger away to scroll, where nothing on the page listens for touches.
+    this.window.root.style.touchAction = this.options.gestureHandling === 'none' ? '' : 'none';
     if (options?.center) this.setCenter(options.center);
     if (options?.zoom != null) this.setZoom(options.zoom);
     this.paint();
