@@ -5,6 +5,8 @@ const tell = (event: string) => document.dispatchEvent(new Event(event));
 /** How many entries of a browser's history are the app's. Its back button leaves the last one. */
 let entries = 1;
 const isOnLast = (): boolean => history.state?.entries === entries;
+/** Whether this page has made entries. Those that it found may belong to one that is gone. */
+let isHeld = false;
 
 const onHistoryStep = () => {
   if (isOnLast()) tell('backbutton');
@@ -18,7 +20,8 @@ const onHistoryStep = () => {
  */
 const holdBackButton = () => {
   window.addEventListener('popstate', onHistoryStep);
-  if (isOnLast()) return;
+  if (isHeld && isOnLast()) return;
+  isHeld = true;
   entries = history.state?.entries ?? 1;
   history.pushState({ entries: ++entries }, '');
   history.pushState({ entries: ++entries }, '');
@@ -27,7 +30,8 @@ const holdBackButton = () => {
 /** Goes to what the tab has shown before. If that is nothing, the next press is the browser's own. */
 export const leaveBrowserPage = (): void => {
   window.removeEventListener('popstate', onHistoryStep);
-  history.go(history.length > entries ? -entries : 1 - entries);
+  // Browsers keep no more than the last fifty entries.
+  history.go(Math.max(-entries, 1 - history.length));
 };
 
 /**
