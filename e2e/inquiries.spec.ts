@@ -29,7 +29,8 @@ const fillForm = async (page: Page) => {
   const form = topPage(page);
   await form.locator('#firstName').fill('山田');
   await form.locator('#lastName').fill('花子');
-  await form.locator('#email').fill('hanako@example.jp');
+  // With the blank that a phone's keyboard adds.
+  await form.locator('#email').fill('hanako@example.jp ');
   await form.getByText('実際に物件を見たい').tap();
 };
 const goOn = (page: Page) => strap(page).getByText('確認画面へ進む').tap();

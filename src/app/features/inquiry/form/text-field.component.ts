@@ -1,4 +1,11 @@
-import { ChangeDetectionStrategy, Component, computed, input, model } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  input,
+  linkedSignal,
+  model,
+} from '@angular/core';
 import { freeId } from './free-id';
 import { InquiryMarkComponent } from './mark.component';
 import { InquiryMessagesComponent } from './messages.component';
@@ -28,7 +35,7 @@ import { InquiryMessagesComponent } from './messages.component';
       [attr.aria-invalid]="messages().length > 0"
       autocapitalize="off"
       [placeholder]="isFocused() ? '' : placeholder() || example()"
-      [value]="value()"
+      [value]="text()"
       (input)="onInput($event)"
       (focus)="isFocused.set(true)"
       (blur)="isFocused.set(false)"
@@ -68,10 +75,20 @@ export class InquiryTextFieldComponent {
 
   readonly value = model('');
   readonly isFocused = model(false);
+  /** What stands in the field, with blanks that aren't handed on: to remove them moves the cursor. */
+  protected readonly text = linkedSignal(this.value);
 
-  /** The phone fills in a telephone number as it is written on paper, with hyphens. */
+  /**
+   * The phone fills in a telephone number as it is written on paper, with hyphens, and adds a blank to
+   * a mail address that it completes.
+   */
   protected onInput(event: Event): void {
     const { value } = event.target as HTMLInputElement;
+    if (this.inputMode() === 'email') {
+      this.value.set(value.trim());
+      this.text.set(value);
+      return;
+    }
     const isTyped = event instanceof InputEvent && event.inputType !== 'insertReplacementText';
     this.value.set(this.type() === 'tel' && !isTyped ? value.replace(/[-\s]/g, '') : value);
   }
