@@ -60,7 +60,11 @@ export const calls: readonly Call[] = [
     ApiServiceId.GetTatemonoBukkenListAppService,
     // The server sends one room and one building too many, without a number.
     (get) =>
-      get(planRooms.GetTatemonoBukkenListAppService).getBuildList({ ...shiku, SHIKU: '13109' }, 1),
+      get(planRooms.GetTatemonoBukkenListAppService).getBuildList(
+        { ...shiku, SHIKU: '13109' },
+        1,
+        0,
+      ),
     ({ TATEMONO_LIST: [{ TATEMONO }] }) =>
       TATEMONO.map(({ BUKKEN_LIST: [{ BUKKEN }] }) => BUKKEN.length),
     Array(10).fill(2),

@@ -24,19 +24,25 @@ export class GetRoomAggregateListService {
     );
 }
 
-/** A plan's rooms by building, ten buildings a page. */
+/** A plan's rooms by building. A page has ten buildings, or as many as the server likes. */
 @Injectable({ providedIn: 'root' })
 export class GetTatemonoBukkenListAppService {
   private readonly api = inject(StudentApiFacadeService);
 
-  readonly getBuildList = (input: RequestInput, page: number): Observable<BuildMenu> =>
+  readonly getBuildList = (
+    input: RequestInput,
+    page: number,
+    listed: number,
+  ): Observable<BuildMenu> =>
     this.api.postXMLContent(
       {
         SERVICE: ApiServiceId.GetTatemonoBukkenListAppService,
         ...roomsOfPlan(input, page, { heyaNayoseFlg: 1 }),
       },
       {
-        successSelector: xmlMain(within(['MENU'], (menu) => readBuildings(menu, (page - 1) * 10))),
+        successSelector: xmlMain(
+          within(['MENU'], (menu) => readBuildings(menu, Math.max((page - 1) * 10, listed))),
+        ),
       },
     );
 }

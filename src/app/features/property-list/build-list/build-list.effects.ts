@@ -28,7 +28,9 @@ export class CoupleBuildListEffects {
     ({ payload: { newFlg: _, ...query } }) => {
       const input = this.inputs.returnUseInput(query);
       if (!input) return [BuildList.EndBuildAction()];
-      return this.buildings.getBuildList(input, this.state().pageno).pipe(
+      const { pageno, buildMenu } = this.state();
+      const listed = buildMenu.TATEMONO_LIST[0].TATEMONO.length;
+      return this.buildings.getBuildList(input, pageno, listed).pipe(
         map((buildMenu) => BuildList.GetedBuildList({ payload: { ...query, buildMenu } })),
         takeUntil(this.listEnds$),
       );

@@ -13,6 +13,7 @@ import { CoupleBuildListEffects } from './build-list.effects';
 import { CoupleBuildListInitialState, CoupleBuildListReducer } from './build-list.reducer';
 import { getCoupleBuildList } from './build-list.selectors';
 
+const getBuildList = vi.fn(({ KEN }: RequestInput, page: number) => request(`${KEN}${page}`));
 const state = () => TestBed.inject(Store).selectSignal(getCoupleBuildList)();
 const rooms = () =>
   state().buildMenu.TATEMONO_LIST[0].TATEMONO.flatMap((each) => each.BUKKEN_LIST[0].BUKKEN);
@@ -46,9 +47,7 @@ beforeEach(() => {
       { provide: ErrorHandler, useValue: { handleError: vi.fn() } },
       {
         provide: GetTatemonoBukkenListAppService,
-        useValue: {
-          getBuildList: ({ KEN }: RequestInput, number: number) => request(`${KEN}${number}`),
-        },
+        useValue: { getBuildList },
       },
       {
         provide: GetConcordanceRateService,
@@ -73,6 +72,8 @@ it('joins the pages, each with its match degrees', () => {
     { bukkenNo: 'c', exists: '1', concordanceRate: '70', partnerConcordanceRate: '60' },
   ]);
   dispatch(ask('list', false));
+  // The server may have listed more than ten.
+  expect(getBuildList).toHaveBeenLastCalledWith(expect.anything(), 2, 2);
   answer('list2', page('5', ['d']));
   answer('rates d', []);
   expect(shown()).toEqual(['a', 'b', 'c', 'd']);
