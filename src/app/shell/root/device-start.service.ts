@@ -22,7 +22,7 @@ export class DeviceStartService {
       void this.facebook.init();
       if (this.device.info.platform === 'iOS') {
         // Push messages don't depend on an SDK that refuses or never answers.
-        await answerInTime(this.askForTracking()).catch((error) => console.error(error));
+        await this.askForTracking().catch((error) => console.error(error));
       }
       await this.push.init();
     });
@@ -30,7 +30,7 @@ export class DeviceStartService {
 
   /** Analytics hears of the answer only when it is a new one. */
   private async askForTracking(): Promise<void> {
-    const before = await this.device.attribution.getTrackingAuthorisation();
+    const before = await answerInTime(this.device.attribution.getTrackingAuthorisation());
     const answer = await this.device.attribution.requestTrackingAuthorisation();
     if (answer === before) return;
     const isGranted = answer === TrackingAuthorisation.AUTHORISED;
