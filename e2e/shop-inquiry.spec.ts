@@ -24,7 +24,7 @@ test('asks a shop for a visit, over a restart, lost answers and a refusal', asyn
   const strap = topPage(page).locator('ion-footer');
   await expect(strap).toContainText('あと 2 個です');
   await topPage(page).getByText('お店に訪問したい').tap();
-  await topPage(page).locator('#otherRequest').fill('send900');
+  await topPage(page).locator('#otherRequest').fill('send200');
   // A message's link leads to another shop.
   await dispatch(page, {
     type: '[MemberDetail] Get MemberDetail',
@@ -57,9 +57,11 @@ test('asks a shop for a visit, over a restart, lost answers and a refusal', asyn
   await goOn();
   await send();
   await closeAlert('不動産会社の都合により');
+  await page.reload();
+  await inquireAt(page, '900001');
+  await expect(topPage(page).locator('#otherRequest')).toHaveValue('send200');
 
   // What has never left the phone can't be what the server refuses as sent twice.
-  await topPage(page).getByText('修正する').tap();
   await topPage(page).locator('#otherRequest').fill('send220');
   await goOn();
   await page.waitForTimeout(1500);

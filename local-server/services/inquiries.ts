@@ -30,7 +30,7 @@ const validate = (call: Call, givenName: string, subjects: Record<string, string
 };
 
 /** Free text may ask for a result that is hard to reach otherwise. */
-const requestedResult = (text: string) => /send(210|220|900)/.exec(text)?.[1];
+const requestedResult = (text: string) => /send(2[012]0|900)/.exec(text)?.[1];
 
 /** Hands the form to the agents, whom the control page shows. */
 const keep = ({ state }: Context, call: Call, kind: string, requestNo: string, names: string[]) => {

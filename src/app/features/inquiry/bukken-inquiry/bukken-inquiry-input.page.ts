@@ -111,6 +111,8 @@ export class BukkenInquiryInputComponent extends InquiryInputPage {
       'BukkenInquiryConfirmComponent',
       () => this.inquiry().sendEndPagLoading,
       SuccessBukkenApiToi,
+      // All of the inquiry is out, or a part of it.
+      ['000', '200'],
     );
     this.isFormThere = false;
     this.loaded$.subscribe(() => {

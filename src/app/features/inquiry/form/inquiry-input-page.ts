@@ -23,8 +23,6 @@ import { UnansweredSend } from './unanswered-send';
 
 /** What the server has said of a send. */
 type SendAnswer = Action & { payload: { result: { TOTAL_RESULT_CODE: string } } };
-/** All of the inquiry is out, or a part of it. */
-const accepted = ['000', '200'];
 
 /** What both forms do: fill themselves in, lose nothing, have the server check them, offer a call. */
 @Directive()
@@ -172,12 +170,14 @@ export abstract class InquiryInputPage extends InquiryPage {
   /**
    * The confirm page belongs to this form: the phone's back key leads out of the form there too, unless
    * it sends. One that a message's link has covered has lost its own form, and would send its text
-   * about this inquiry's subject. `answered` tells what became of the send.
+   * about this inquiry's subject. `answered` tells what became of the send, and `accepted` has the
+   * codes that mean success.
    */
   protected ownConfirmPage(
     confirmPage: PageName,
     isSending: () => boolean,
     answered: ActionCreator,
+    accepted: readonly string[],
   ): void {
     this.actions$
       .pipe(

@@ -78,6 +78,7 @@ export class MemberInquiryInputComponent extends InquiryInputPage {
       'MemberInquiryConfirmComponent',
       () => inquiry().sendEndPagLoading,
       SuccessMemberApiToi,
+      ['000'],
     );
   }
 
