@@ -1,4 +1,5 @@
 import { expect, test } from './fixtures';
+import { pressBackKey } from './records';
 
 test('a working adult finds the answers again in the conditions of a new plan', async ({
   page,
@@ -35,4 +36,9 @@ test('a working adult finds the answers again in the conditions of a new plan', 
   await expect(conditions.getByText('せっかく住むなら、新しめの建物')).toBeVisible();
   await expect(conditions.getByText('25㎡以上')).toBeVisible();
   await expect(page.locator('plan-strap .amount')).toHaveCount(0);
+
+  await pressBackKey(page);
+  // From the last question the key leads out of the questionnaire, not to the one before.
+  await pressBackKey(page);
+  await expect(page.locator('[planning-select]')).toHaveCount(0);
 });

@@ -153,6 +153,8 @@ export const pressBackKey = async (
   of: 'phone' | 'browser' = 'phone',
 ): Promise<void> => {
   await page.waitForFunction((of) => {
+    // Ionic listens to the key a moment after the first page has come.
+    if (!('focusVisible' in document.querySelector('ion-app')!)) return false;
     const navigators = document.querySelectorAll<NavigatorElement>('app-navigator');
     const leaving = document.querySelector('.dialog--shown > [inert]');
     if (leaving || [...navigators].some(({ navigator }) => navigator.isBusy)) return false;
