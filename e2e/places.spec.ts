@@ -3,7 +3,9 @@ import { createPlan, openPage, pressBackKey, returnWith } from './records';
 import { type Spot, touch } from './touch';
 
 const footOf = async (page: Page, marker: number): Promise<Spot> => {
-  const box = (await page.locator('.map-marker').nth(marker).boundingBox())!;
+  const box = await page.locator('.map-marker').nth(marker).boundingBox();
+  // The pins are being drawn anew.
+  if (!box) return footOf(page, marker);
   return { x: box.x + box.width / 2, y: box.y + box.height };
 };
 
