@@ -84,7 +84,7 @@ export class PartsShikuSelectComponent extends BaseComponent implements AfterVie
   /** A narrow map has no room for a scale. */
   protected readonly mapOptions = { scaleControl: window.innerWidth >= 360 };
   protected readonly containerHeight = signal(0);
-  /** Half of the window, also when a split screen has made both lower. */
+  /** Half of the window. The container's height tells when a split screen has changed it. */
   protected readonly initHeight = computed(
     () => this.containerHeight() && Math.floor(0.5 * (window.innerHeight - 5)),
   );
