@@ -222,18 +222,32 @@ describe('favourites', () => {
   });
 });
 
+const visit = (number: number, roomId = '') =>
+  dispatch(
+    AppSearch.UpdateVisitId({ payload: { bukkenId: String(number), roomId, tatemonoId: 'T' } }),
+  );
+
 it('remembers the last 51 visited properties, each once', () => {
   hold([plan()]);
-  const visit = (number: number, roomId = '') =>
-    dispatch(
-      AppSearch.UpdateVisitId({ payload: { bukkenId: String(number), roomId, tatemonoId: 'T' } }),
-    );
   for (let number = 1; number <= 52; number++) visit(number);
   visit(2, 'R2');
   const [{ visitedId }] = state().searchArray;
   expect(visitedId).toHaveLength(51);
   expect(visitedId[0]).toEqual({ bukkenId: '2', roomId: 'R2', tatemonoId: 'T' });
   expect(visitedId[50].bukkenId).toBe('52');
+});
+
+it('saves a visit under the first plan only when that is complete', () => {
+  dispatch(AppSearch.SyncPlanShiku({ payload: { ...planShiku, updateFlag: false } }));
+  visit(1);
+  expect(storage.setAppSearch).not.toHaveBeenCalled();
+  expect(state()).toMatchObject({ planUpdateFlg: false, firstFlg: true });
+  dispatch(
+    AppSearch.SyncPlanShiku({ payload: { ...planShiku, updateFlag: true } }),
+    AppSearch.UpdateLocalStrageSearch(),
+  );
+  const saved = [{ planShiku, visitedId: [{ bukkenId: '1' }] }];
+  expect(storage.setAppSearch.mock.lastCall![0]).toMatchObject(saved);
 });
 
 describe('room counts', () => {

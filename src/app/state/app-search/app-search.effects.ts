@@ -126,9 +126,11 @@ export class AppSearchEffects {
   );
 
   readonly updateVisit$ = this.effectOf(AppSearch.UpdateVisitId, ({ payload }) => {
-    const searchArray = this.savePlan(this.selectedPlan.id, ({ visitedId }) => ({
+    const searchArray = this.changePlan(this.selectedPlan.id, ({ visitedId }) => ({
       visitedId: addVisited(visitedId, payload),
     }));
+    // The mode's first plan is saved when it is complete.
+    if (!this.state().firstFlg) this.save(searchArray);
     return [AppSearch.UpdatedVisitId({ payload: { searchArray } })];
   });
 
@@ -231,11 +233,15 @@ export class AppSearchEffects {
     return this.state().searchArray.find((plan) => plan.id === id);
   }
 
-  /** Saves all plans with a changed copy of one, and returns them for the slice. */
-  private savePlan(id: string, change: (plan: SearchPlan) => Partial<SearchPlan>): SearchPlan[] {
-    const plans = this.state().searchArray.map((plan) =>
+  /** All plans with a changed copy of one, for the slice. */
+  private changePlan(id: string, change: (plan: SearchPlan) => Partial<SearchPlan>): SearchPlan[] {
+    return this.state().searchArray.map((plan) =>
       plan.id === id ? { ...plan, ...change(plan) } : plan,
     );
+  }
+
+  private savePlan(...change: Parameters<typeof this.changePlan>): SearchPlan[] {
+    const plans = this.changePlan(...change);
     this.save(plans);
     return plans;
   }

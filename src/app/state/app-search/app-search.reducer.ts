@@ -242,10 +242,11 @@ const reducer = createReducer<AppSearchState>(
   })),
   on(AppSearch.FailedGetNewRoomCount, (state) => ({ ...state, newRoomCount: undefined })),
 
-  on(AppSearch.UpdatedFav, AppSearch.UpdatedVisitId, (state, { payload }) => ({
+  on(AppSearch.UpdatedFav, AppSearch.UpdatedVisitId, (state, { type, payload }) => ({
     ...state,
     searchArray: structuredClone(payload.searchArray),
-    planUpdateFlg: true,
+    // A look at a room leaves the mode's first plan as unfinished as it is.
+    planUpdateFlg: type === AppSearch.UpdatedFav.type || !state.firstFlg,
   })),
   on(AppSearch.OverwriteFav, (state, { payload: { bukkenFavArray, planId } }) => {
     const selected = state.searchArray[state.selectSearchIndex];
