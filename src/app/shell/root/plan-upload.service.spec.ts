@@ -107,12 +107,24 @@ describe('PlanUploadService', () => {
     ]);
   });
 
-  it('sends a place without a drawn area, but not one whose area is lost', async () => {
-    getMapTrace.mockResolvedValue(undefined);
+  it.each([null, '7'])(
+    'sends a place without a drawn area when there is none under %s',
+    async (id) => {
+      getMapTrace.mockResolvedValue(undefined);
+      await start({ planFreeWord: planFreeWord(id) });
+      expect(uploads[0].plan.planFreeWord?.traceRange).toBeNull();
+    },
+  );
+
+  it('sends nothing while the drawn area cannot be read, and all of it later', async () => {
+    getMapTrace.mockRejectedValueOnce(new Error('refused'));
     await start({ planFreeWord: planFreeWord('7') });
     expect(uploads).toEqual([]);
-    TestBed.resetTestingModule();
-    await start({ planFreeWord: planFreeWord(null) });
-    expect(uploads[0].plan.planFreeWord?.traceRange).toBeNull();
+    getMapTrace.mockResolvedValue({ latLng1: [point(1)], latLng2: [] });
+    store.dispatch(
+      UpdatePrice({ payload: { min: 0, max: 80000, kanrihi: true, updateFlag: true } }),
+    );
+    await settled();
+    expect(uploads[0].plan.planFreeWord?.traceRange).toEqual([{ locationList: [sent(1)] }]);
   });
 });

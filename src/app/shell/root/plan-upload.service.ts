@@ -81,16 +81,16 @@ export class PlanUploadService {
     const { schoolInfo, planEkiRosen, planFreeWord, planRepeatPlace, planShiku } = plan;
     if (schoolInfo) return { schoolInfo, planEkiRosen, planRepeatPlace };
     if (planEkiRosen) return { planEkiRosen };
-    if (planFreeWord) return this.createDrawnArea(planFreeWord);
+    if (planFreeWord) return this.createDrawnArea(planFreeWord).catch(() => null);
     if (planRepeatPlace) return { planRepeatPlace };
     return planShiku && { planShiku };
   }
 
-  private async createDrawnArea(data: PlanFreeWord): Promise<PlanArea | null> {
+  private async createDrawnArea(data: PlanFreeWord): Promise<PlanArea> {
     const { TRACE_ID } = data.selectPlace;
-    if (!TRACE_ID) return { planFreeWord: { data, traceRange: null } };
-    const drawn = await this.database.getMapTrace(TRACE_ID).catch(() => undefined);
-    if (!drawn) return null;
+    const drawn = TRACE_ID ? await this.database.getMapTrace(TRACE_ID) : null;
+    // When the phone has purged it, the plan's rooms are found without it, too.
+    if (!drawn) return { planFreeWord: { data, traceRange: null } };
     const locationList = [...drawn.latLng1, ...drawn.latLng2].map(
       ({ lat, lng }): TraceRange['locationList'][number] => ({ lat: `${lat}`, lng: `${lng}` }),
     );
