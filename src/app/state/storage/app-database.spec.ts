@@ -26,6 +26,15 @@ describe('AppDatabase', () => {
     expect(await database.getMapTrace(id)).toBeUndefined();
   });
 
+  it('keeps nobody from a reset when the phone refuses to delete it', async () => {
+    const refused = new DOMException('', 'InvalidStateError');
+    vi.spyOn(appTables, 'delete').mockRejectedValueOnce(refused);
+    const report = vi.spyOn(console, 'error').mockReturnValue();
+    await database.AllDelete();
+    expect(report).toHaveBeenCalledExactlyOnceWith(expect.any(String), refused);
+    vi.restoreAllMocks();
+  });
+
   it('keeps the snapshots of favourites apart by mode and plan', async () => {
     await database.favItemRegist('p1', { cd: '1301000010' });
     await database.favItemRegist('p1', { cd: '1301000010' });

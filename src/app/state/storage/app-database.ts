@@ -85,9 +85,14 @@ export class AppDatabase {
     );
   }
 
-  /** Deletes everything. The next operation starts a new, empty database. */
+  /**
+   * Deletes everything. The next operation starts a new, empty database. This never fails: a phone
+   * without a working database has to forget the rest all the same.
+   */
   AllDelete(): Promise<void> {
-    return this.use((tables) => tables.delete({ disableAutoOpen: false }));
+    return this.use((tables) => tables.delete({ disableAutoOpen: false })).catch((error) =>
+      console.error('The database could not be deleted.', error),
+    );
   }
 
   /** The snapshots of a property in a plan of the mode in use at the time of the call. */
