@@ -23,6 +23,8 @@ const restart = () => {
 
 /** Starts the app anew with what is stored now, as soon as somebody looks at this tab. */
 export const outdateTab = (): void => {
+  // A reset changes one record after the other, and the first of them is enough.
+  if (isOutdated) return;
   isOutdated = true;
   restart();
 };
