@@ -5,6 +5,7 @@ import { readDatabases } from './databases';
 import { expect, type LocalServer, type Page, test } from './fixtures';
 import { chooseInMenu, pickRent, rentBox, tap } from './new-plan';
 import { createPlan, returnWith } from './records';
+import { card, closeGuide } from './room-cards';
 
 const stored = (page: Page) => page.evaluate(() => ({ ...localStorage }) as Record<string, string>);
 
@@ -153,6 +154,27 @@ test('two open tabs show the same plan, and forget it together', async ({ page, 
   await expect(other.getByText('データを削除しています…')).toBeHidden();
   await expect(page.getByText('物件探しをスタート！')).toBeVisible();
   expect(await uploaded(localServer)).toEqual([]);
+});
+
+test('a look at a room leaves alone what is begun in another tab', async ({ page }) => {
+  await returnWith(page, 'student', [createPlan('student')]);
+  await chooseInMenu(page, '家賃を変更する');
+  await pickRent(page, '3万円');
+  const other = await page.context().newPage();
+  await other.goto('/');
+  await other.getByRole('navigation').getByText('プランの物件').tap();
+  await closeGuide(other);
+  await card(other).locator('.building__name').press('Enter');
+  await expect(other.locator('bukken-list')).toBeHidden();
+
+  await tap(page, '決定する');
+  const plans = async () => (await stored(page))['SEARCH'];
+  await expect.poll(plans).toContain('30000');
+  expect(await plans()).toMatch(/visitedId[^\]]*bukkenId/);
+  // What is changed in the plan starts the other tab anew all the same.
+  await expect(other.locator('bukken-detail-common')).toHaveCount(0);
+  await chooseInMenu(other, '家賃を変更する');
+  await expect(rentBox(other, '3万円')).toBeVisible();
 });
 
 test('a reset that the server refuses deletes nothing, and says so', async ({

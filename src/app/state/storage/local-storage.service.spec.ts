@@ -8,7 +8,8 @@ import type { UserRecord } from '@app/core/model/user';
 import { DefaultSearchPlan } from '../plan/default-search-plan';
 import { LocalStorageService } from './local-storage.service';
 import { societyV1, studentV2 } from './old-records.fixture';
-import { readRecord } from './stored-record';
+import { followOtherTabs } from './other-tabs';
+import { readRecord, writeRecord } from './stored-record';
 
 const store = (key: string, version: string, data: unknown) =>
   localStorage.setItem(key, JSON.stringify({ version, data: JSON.stringify(data) }));
@@ -270,5 +271,23 @@ describe('LocalStorageService', () => {
         ...blocks('untouched'),
       });
     });
+  });
+
+  it('saves what was looked at in another tab, and the latest 51 of both', () => {
+    followOtherTabs();
+    appType = AppType.Student;
+    const visits = (...numbers: number[]) =>
+      numbers.map((number) => ({ bukkenId: `${number}`, roomId: '', tatemonoId: '' }));
+    const planWith = (...numbers: number[]) =>
+      ({ id: 'plan-1', visitedId: visits(...numbers) }) as SearchPlan;
+    const [oldest, second, ...others] = Array.from({ length: 51 }, (_, index) => index);
+    const [here, there] = [100, 200];
+    const oldValue = writeRecord('V4', [planWith(oldest, second, ...others)]);
+    const newValue = writeRecord('V4', [planWith(second, ...others, there)]);
+    dispatchEvent(new StorageEvent('storage', { key: 'SEARCH', oldValue, newValue }));
+
+    const plan = planWith(second, ...others, here);
+    for (let time = 0; time < 2; time++) service.setAppSearch([plan]);
+    expect(readRecord<SearchPlan[]>('SEARCH').data).toEqual([planWith(...others, here, there)]);
   });
 });

@@ -8,10 +8,11 @@ import type { FlagRecord } from '@app/core/model/flag';
 import type { InquiryDraft, UnansweredInquiry } from '@app/core/model/inquiry';
 import type { SearchPlan } from '@app/core/model/search-plan';
 import type { CampaignInfoEntry, InquiryListEntry, UserRecord } from '@app/core/model/user';
+import { addVisited } from '../plan/plan-lists';
 import { readPlan } from '../plan/read-plan';
 import { dataMigrationFlag } from './data-migration-flag';
 import { dataMigrationUser } from './data-migration-user';
-import { isTabOutdated, keepLink, outdateTab } from './other-tabs';
+import { isTabOutdated, keepLink, outdateTab, takeVisits } from './other-tabs';
 import { hasLoss, markLoss, putBack } from './restore-from-mirror';
 import { SqLiteService } from './sq-lite.service';
 import { recordsOf } from './stored-form';
@@ -100,8 +101,12 @@ export class LocalStorageService {
     return dataMigrationUser(this.get(keys.User), () => appModes.find(hasPlans));
   }
 
-  /** Saves the plans of the current mode. */
+  /** Saves the plans of the current mode, after adding what was looked at in other tabs. */
   setAppSearch(plans: SearchPlan[]): void {
+    for (const [planId, entry] of takeVisits()) {
+      const plan = plans.find(({ id }) => id === planId);
+      if (plan) plan.visitedId = addVisited(plan.visitedId, entry);
+    }
     const key = planKeys[appType as AppMode];
     if (key) this.save(key, 'V4', plans);
   }

@@ -28,3 +28,21 @@ it('starts anew once, however much another tab changes', async () => {
   hear({ key: 'User', newValue: writeRecord('V2', { UUID: 'u-1' }) });
   expect(reload).toHaveBeenCalledOnce();
 });
+
+const room = (bukkenId: string) => ({ bukkenId, roomId: '1', tatemonoId: '1' });
+const visited = { id: 'a', favId: [], visitedId: [room('1')] };
+const other = { id: 'b', favId: [], visitedId: [] };
+
+it.each<[string, unknown[] | null, unknown[] | null, number]>([
+  ['looks at a room', [visited, other], [visited, { ...other, visitedId: [room('2')] }], 0],
+  ['looks at a room for a plan of old', [{ ...visited, visitedId: null }], [visited], 0],
+  ['keeps a room that it has looked at', [other], [{ ...visited, id: 'b', favId: [room('1')] }], 1],
+  ['deletes a plan', [visited, other], [visited], 1],
+  ['makes the first plan', null, [visited], 1],
+  ['forgets all plans', [visited], null, 1],
+])('when another tab %s', async (_, before, now, restarts) => {
+  const hear = await openTab();
+  const [oldValue, newValue] = [before, now].map((plans) => plans && writeRecord('V4', plans));
+  hear({ key: 'SEARCH', oldValue, newValue });
+  expect(reload).toHaveBeenCalledTimes(restarts);
+});

@@ -1,4 +1,7 @@
 import { CommonConstants } from '@app/core/constants/common';
+import type { SearchPlan, VisitedEntry } from '@app/core/model/search-plan';
+import { recordsOf } from './stored-form';
+import { parseRecord } from './stored-record';
 
 const keys = CommonConstants.LocalStragekey;
 /** What a tab holds in memory and writes as a whole. The rest may differ from tab to tab. */
@@ -39,9 +42,26 @@ export const takeKeptLink = (): string | null => {
   return link;
 };
 
+type Visit = readonly [planId: string, entry: VisitedEntry];
+/** Rooms that were looked at in other tabs since this one has saved its plans. */
+const visits: Visit[] = [];
+export const takeVisits = (): Visit[] => visits.splice(0);
+
+const visitsIn = (plans: unknown): Visit[] =>
+  recordsOf<SearchPlan>(plans).flatMap(({ id, visitedId }) =>
+    recordsOf<VisitedEntry>(visitedId).map((entry) => [id, entry] as const),
+  );
+const withoutVisits = (plans: unknown): string =>
+  JSON.stringify(plans, (name, value) => (name === 'visitedId' ? null : value));
+
 export const followOtherTabs = (): void => {
-  addEventListener('storage', ({ key }) => {
-    if (sharedKeys.includes(key)) outdateTab();
+  addEventListener('storage', ({ key, oldValue, newValue }) => {
+    if (!sharedKeys.includes(key)) return;
+    const [before, now] = [oldValue, newValue].map((text) => parseRecord(key ?? '', text).data);
+    // Nobody has to begin anew because a room was looked at elsewhere.
+    if (!key || withoutVisits(before) !== withoutVisits(now)) return outdateTab();
+    const known = new Set(visitsIn(before).map((visit) => JSON.stringify(visit)));
+    visits.push(...visitsIn(now).filter((visit) => !known.has(JSON.stringify(visit))));
   });
   document.addEventListener('visibilitychange', restart);
 };
