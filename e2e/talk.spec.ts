@@ -209,6 +209,18 @@ test('a long talk opens at its end, and loads what came before while the user sc
   }).toPass();
   await expect(messages).toHaveCount(120);
 
+  // Whoever reads old messages keeps their place when the partner writes, and sees what they write.
+  await localServer.control({
+    partner: 'say',
+    mode: 'couple',
+    propertyNo: talkedAbout,
+    text: 'ねえ',
+  });
+  await expect(balloon(page, 'ねえ')).toBeAttached();
+  await expect(page.getByText('気になる物件をトーク！')).toBeInViewport();
+  await write(page, 'なに？');
+  await expect(balloon(page, 'なに？')).toBeInViewport();
+
   // A keyboard takes the room below, and the newest message stays above it.
   await scroller.evaluate((element) => element.scrollTo(0, 0));
   await page.setViewportSize({ width: 390, height: 450 });
