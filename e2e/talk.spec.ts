@@ -2,6 +2,9 @@ import type { PageElement } from '../src/app/core/model/page';
 import { expect, type LocalServer, type Page, test } from './fixtures';
 import { createPlan, openPage, pair, returnWith } from './records';
 
+/** From everywhere a talk looks the same; its server lives in Japan. */
+test.use({ timezoneId: 'Europe/London' });
+
 /** The partner has already talked about the first, but not about the second. */
 const talkedAbout = '1301000010';
 const propertyNo = '1301000230';

@@ -13,6 +13,10 @@ export const compactTime = (milliseconds: number): string => {
     .join('');
 };
 
+/** The same in Japan's time, in which talks are listed wherever this server runs. */
+export const japaneseTime = (milliseconds: number): string =>
+  new Date(milliseconds + 9 * 60 * 60 * 1000).toISOString().replace(/\D/g, '').slice(0, 14);
+
 export const readCompactTime = (text: string): number => {
   const [year, month, day, hour, minute, second] = [0, 4, 6, 8, 10, 12].map((start, index) =>
     Number(text.slice(start, start + (index ? 2 : 4))),

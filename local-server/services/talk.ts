@@ -2,7 +2,7 @@ import { dataReply } from '../replies';
 import type { Context, Services } from '../service';
 import type { TalkRoom } from '../state';
 import { findRoom } from '../talks';
-import { compactTime } from '../time';
+import { japaneseTime } from '../time';
 import { listPictures } from '../world/pictures';
 import { isListed } from '../world/search';
 import { textsOf } from '../world/texts';
@@ -36,13 +36,13 @@ const latest = (room: TalkRoom, reader: string) => {
   const last = room.messages[room.messages.length - 1];
   const unread = room.messages.filter(({ sender, read }) => sender !== reader && !read).length;
   return {
-    create_room_datetime: compactTime(room.at),
+    create_room_datetime: japaneseTime(room.at),
     create_room_uuid: room.creator,
     talk_unread_count: String(unread),
     talk_msg_latest: last.text,
     talk_msg_latest_id: last.id,
     talk_msg_latest_type: last.type,
-    talk_senddatetime: compactTime(last.at),
+    talk_senddatetime: japaneseTime(last.at),
     talk_msg_unread_flg: last.read ? '0' : '1',
     sender_uuid: last.sender,
   };
@@ -72,7 +72,7 @@ export const talkServices: Services = {
       .slice(-(Number(call.get('LIMIT')) || pageLength))
       .map((message) => ({
         message_id: message.id,
-        send_date: compactTime(message.at),
+        send_date: japaneseTime(message.at),
         sender_uuid: message.sender,
         message_type: message.type,
         status: message.read ? '1' : '0',

@@ -145,7 +145,9 @@ export class OutgoingMessages {
   /** A record that is no list of messages would else keep the app from starting. */
   private readable(kept: readonly OutgoingMessage[] | null): readonly OutgoingMessage[] {
     if (!Array.isArray(kept)) return [];
-    return kept.filter((one) => one?.message && one.frame?.data && Array.isArray(one.known));
+    const whole = kept.filter((one) => one?.message && one.frame?.data && Array.isArray(one.known));
+    // West of Japan an earlier version noted a time to come, before which nothing would arrive.
+    return whole.map((one) => ({ ...one, since: Math.min(one.since, Date.now()) }));
   }
 
   private keep(all: readonly OutgoingMessage[]): void {

@@ -8,9 +8,11 @@ import type {
   TalkWsResponse,
   TalkWsUpdateRequest,
 } from '@app/core/model/talk';
-import { readDate } from '@app/core/read-date';
 
-const readTime = (text: string): number => readDate(text).getTime();
+const digits = /^(\d{4})(\d\d)(\d\d)(\d\d)(\d\d)(\d\d)$/;
+/** The server lists talks in Japan's time, wherever the phone is. What can't be read stands for no date. */
+const readTime = (text: string): number =>
+  (digits.test(text) && Date.parse(text.replace(digits, '$1-$2-$3T$4:$5:$6+09:00'))) || 0;
 
 const noPicture =
   '/image_files/path/no_image_duruz_madori?width=266&height=266&margin=true&no_image_design=duruz_madori';

@@ -107,13 +107,16 @@ describe('what is merged', () => {
 describe('messages on their way when the app ended', () => {
   const resume = vi.fn();
   const opened$ = new Subject<void>();
-  const start = (kept: unknown) => {
+  const start = (kept: unknown, messages?: TalkMessage[]) => {
     resume.mockClear();
     localStorage.setItem('OutgoingTalk', writeRecord('V1', kept));
-    const state = { coupleId: () => 'c-1', room: () => undefined };
+    const state = { coupleId: () => 'c-1', room: () => messages && { messages }, selfId: 'me' };
     TestBed.configureTestingModule({
       providers: [
-        { provide: ChatService, useValue: { resume, opened$, sendMessage: () => ({}) } },
+        {
+          provide: ChatService,
+          useValue: { resume, opened$, confirm: vi.fn(), sendMessage: () => ({}) },
+        },
         { provide: TalkState, useValue: state },
       ],
     });
@@ -148,6 +151,18 @@ describe('messages on their way when the app ended', () => {
     act();
     await settle();
     expect(resume).toHaveBeenCalledOnce();
+  });
+
+  it('arrive although an earlier version has noted a later time, as it did west of Japan', async () => {
+    const later = Date.now() + 9 * 3_600_000;
+    const { id, type, data } = message('1', 'me');
+    const kept = { appType, roomId, coupleId: 'c-1', message: { type, data }, known: [] };
+    const sent = { ...message(id, 'me'), date: Date.now() + 1000 };
+    await start([{ ...kept, frame: { data: {}, sentOver: 'earlier run' }, since: later }], [sent]);
+    const outgoing = TestBed.inject(OutgoingMessages);
+    expect(outgoing.of(appType, roomId)).toHaveLength(1);
+    outgoing.settle({ appType, roomId });
+    expect(outgoing.of(appType, roomId)).toEqual([]);
   });
 });
 
