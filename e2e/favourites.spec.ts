@@ -48,10 +48,16 @@ test('what was kept stands side by side, and stays as it was arranged', async ({
   await box(page).getByRole('button', { name: '間取りを隠す' }).tap();
 
   // Whoever leaves is asked, and may stay.
-  await tab(page, 'マイページ');
-  await expect(page.getByText('比較表の編集結果が保存されていません。')).toBeVisible();
-  await page.getByText('キャンセル').tap();
-  await expect(page.getByText('キャンセル')).toBeHidden();
+  const followLink = async () => {
+    await page.evaluate(() => handleOpenURL('kivorastudent://information_private'));
+    await page.getByText('O K').tap();
+  };
+  for (const leave of [() => tab(page, 'マイページ'), followLink]) {
+    await leave();
+    await expect(page.getByText('比較表の編集結果が保存されていません。')).toBeVisible();
+    await page.getByText('キャンセル').last().tap();
+    await expect(page.getByText('キャンセル')).toBeHidden();
+  }
   await box(page).getByRole('button', { name: '編集する' }).tap();
   await box(page).getByText('編集結果を保存').first().tap();
   await page.getByText('O K').tap();

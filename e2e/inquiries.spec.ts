@@ -172,15 +172,30 @@ test('sends nothing before it can tell how the send has ended', async ({ page, l
 });
 
 test('a link waits until it is known how a send has ended', async ({ page, localServer }) => {
+  const followWhileSending = async (bukkenNo: string, link: string, fail?: string) => {
+    await inquireAbout(page, [bukkenNo]);
+    await fillForm(page);
+    await goOn(page);
+    await localServer.control({ service: 'bukkenApiToiService', delay: 3000, fail, times: 1 });
+    await send(page);
+    await page.evaluate((url) => handleOpenURL(url), link);
+  };
   await returnWith(page, 'society', [createPlan('society')]);
-  await inquireAbout(page, [listed[0]]);
-  await fillForm(page);
-  await goOn(page);
-  await localServer.control({ service: 'bukkenApiToiService', delay: 3000, times: 1 });
-  await send(page);
-  await page.evaluate((url) => handleOpenURL(url), `kivorasociety://detail?id=${listed[1]}`);
+  await followWhileSending(listed[0], `kivorasociety://detail?id=${listed[1]}`);
   await expect(topPage(page)).toContainText('メゾン青葉台 102');
   expect(await page.locator('[app-bukken-inquiry-end]').count()).toBe(1);
+
+  // Also one that changes the mode, and a failure is told before that.
+  const notices = page.getByRole('heading', { name: 'お知らせ', level: 1 });
+  await followWhileSending(listed[1], 'kivoracouple://information_private');
+  await page.getByText('O K').tap();
+  await expect(notices).toBeVisible();
+  const sent = await page.evaluate(() => localStorage.getItem('InquiryList'));
+  expect(sent).toContain(listed[1]);
+  await followWhileSending(listed[0], 'kivorasociety://information_private', 'http500');
+  await page.getByText('O K').tap();
+  await closeAlert(page, '通信エラー');
+  await expect(notices).toBeVisible();
 });
 
 test('an inquiry that gives way to another one leaves what was typed, until it is given up', async ({

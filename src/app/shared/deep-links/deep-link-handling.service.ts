@@ -5,13 +5,14 @@ import {
   delayWhen,
   filter,
   first,
-  type Observable,
+  Observable,
   repeat,
   shareReplay,
   type Subscription,
   switchMap,
   take,
   takeUntil,
+  tap,
 } from 'rxjs';
 import { AppTypeDisplayInfo } from '@app/core/constants/app-types';
 import { type AppMode, appModes, AppType } from '@app/core/model/app-type';
@@ -23,6 +24,7 @@ import { AppSelectors } from '@app/state/app/app.selectors';
 import { BukkenListService } from '@app/state/app/bukken-list.service';
 import { ChangePlan } from '@app/state/app-search/app-search.actions';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
+import { ModalAlertComponent } from '../ui/dialog/alert.modal';
 import { ModalConfirmComponent } from '../ui/dialog/confirm.modal';
 import { ModalService } from '../ui/dialog/modal.service';
 import type { ModalRef } from '../ui/dialog/modal-ref';
@@ -121,12 +123,18 @@ export class DeepLinkHandlingService {
     }
   }
 
-  /** Yields once the mode's own pages are there to open others on. */
+  /**
+   * Changes the mode when the page in front may be left, and yields once the mode's own pages are there
+   * to open others on.
+   */
   private switchTo(appType: AppMode): Observable<unknown> {
-    this.store.dispatch(
-      UpdateUserAppType({ payload: { appType, initFlg: false, changeFlg: false } }),
-    );
-    return this.store.select(AppSelectors.getAppType).pipe(
+    const action = UpdateUserAppType({ payload: { appType, initFlg: false, changeFlg: false } });
+    this.modals.dismissAll();
+    return new Observable<void>((left) => this.navigators.onPageClose(() => left.next())).pipe(
+      // The page may have waited for something that failed, and nobody would hear of it.
+      switchMap(() => this.modals.whenAnswered(ModalAlertComponent)),
+      tap(() => this.store.dispatch(action)),
+      switchMap(() => this.store.select(AppSelectors.getAppType)),
       first((current) => current === appType),
       delay(modeStartTime),
       switchMap(() => this.whenStarted(appType)),

@@ -18,6 +18,7 @@ import { DeepLinkService } from './deep-link.service';
 describe('DeepLinkService', () => {
   const sendTo = vi.fn();
   const openPropertyList = vi.fn();
+  const onPageClose = vi.fn();
   const updateBukkenListFlag = vi.fn();
   const openModal = vi.fn();
   let dialog: ModalRef;
@@ -43,10 +44,13 @@ describe('DeepLinkService', () => {
         { provide: MenuService, useValue: { sendTo } },
         {
           provide: NavigatorService,
-          useValue: { openPropertyList, getCurrentPage: () => defer(() => of(page)) },
+          useValue: { openPropertyList, onPageClose, getCurrentPage: () => defer(() => of(page)) },
         },
         { provide: BukkenListService, useValue: { updateBukkenListFlag } },
-        { provide: ModalService, useValue: { open: openModal } },
+        {
+          provide: ModalService,
+          useValue: { open: openModal, dismissAll: () => {}, whenAnswered: () => of(true) },
+        },
       ],
     });
     store = TestBed.inject(Store);
@@ -63,6 +67,7 @@ describe('DeepLinkService', () => {
     page = { __kvPageId: 'MyPageComponent' };
     dialog = new ModalRef();
     openModal.mockReturnValue(dialog);
+    onPageClose.mockImplementation((leave: () => void) => leave());
   });
   afterEach(() => vi.useRealTimers());
 
@@ -151,6 +156,18 @@ describe('DeepLinkService', () => {
     handleOpenURL('kivorasociety://detail?id=123');
     expect(closed).toHaveBeenCalledOnce();
     expect(openModal).toHaveBeenCalledTimes(2);
+  });
+
+  it('keeps the mode when the user has followed another link before the page in front lets go', () => {
+    onPageClose.mockReset();
+    start(AppType.Student);
+    handleOpenURL('kivoracouple://detail?id=123');
+    dialog.confirm();
+    handleOpenURL('kivorastudent://detail?id=123');
+    const [leave] = onPageClose.mock.lastCall!;
+    leave();
+    expect(store.dispatch).not.toHaveBeenCalled();
+    expect(sendTo).toHaveBeenCalledOnce();
   });
 
   it('opens no page for a link whose mode has been left before it was there', () => {

@@ -51,6 +51,12 @@ export class ModalService {
     await Promise.all(leaving.map(({ ref }) => firstValueFrom(ref.afterDestroyed)));
   }
 
+  /** Resolves when the dialogs of this kind above all pages have been answered, or are gone. */
+  async whenAnswered(kind: Type<unknown>): Promise<void> {
+    const open = this.openModals.filter(({ type, config }) => type === kind && !config.page);
+    await Promise.all(open.map(({ ref }) => firstValueFrom(ref.afterDestroyed)));
+  }
+
   private create(type: Type<unknown>, config: OpenModal['config']): OpenModal {
     const ref = new ModalRef<unknown>();
     const modal: OpenModal = { type, config, ref };
