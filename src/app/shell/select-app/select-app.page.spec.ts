@@ -3,8 +3,9 @@ import { Store } from '@ngrx/store';
 import { type AppMode, AppType } from '@app/core/model/app-type';
 import { PageParams } from '@app/navigation/page-params';
 import { PageStack } from '@app/navigation/page-stack.component';
-import { LoadStorageUserInfo } from '@app/state/app/app.actions';
+import { LoadStorageUserInfo, UpdateUserInfo } from '@app/state/app/app.actions';
 import { AppSelectors } from '@app/state/app/app.selectors';
+import { SyncPlanShiku, UpdateFirstFlg } from '@app/state/app-search/app-search.actions';
 import { AppSearchSelectors } from '@app/state/app-search/app-search.selectors';
 import { DefaultSearchPlan } from '@app/state/plan/default-search-plan';
 import { LocalStorageService } from '@app/state/storage/local-storage.service';
@@ -34,6 +35,7 @@ describe('the choice of a mode', () => {
     const fixture = TestBed.createComponent(SelectAppComponent);
     fixture.detectChanges();
     fixture.nativeElement.querySelectorAll('.card')[button].click();
+    return fixture;
   };
   const app = () => TestBed.inject(Store).selectSignal(AppSelectors.getState)();
   const plans = () => TestBed.inject(Store).selectSignal(AppSearchSelectors.getSearchArray)();
@@ -66,17 +68,59 @@ describe('the choice of a mode', () => {
     expect(app().societyActionFlg).toBe(true);
   });
 
-  it.each(['arrow', 'key'])('takes the mode back when the user leaves by the %s', (way) => {
-    tap(1);
+  it.each([
+    ['arrow', 'nobody', AppType.None],
+    ['key', 'nobody', AppType.None],
+    ['arrow', 'somebody', AppType.Society],
+  ])(
+    'gives up what was begun by the %s, and the mode without a partner: %s',
+    (way, partner, mode) => {
+      tap(1);
+      const store = TestBed.inject(Store);
+      if (partner === 'somebody') {
+        const user = { ...app().user, COUPLE_ID: { ...app().user.COUPLE_ID, society: 'c-1' } };
+        store.dispatch(UpdateUserInfo({ payload: { user } }));
+      }
+      const planShiku = { kenCd: '13', areaCd: '3', selectShiku: [] };
+      store.dispatch(SyncPlanShiku({ payload: { ...planShiku, updateFlag: false } }));
+      // As with a plan that is complete.
+      const payload = { firstFlg: false, searchArray: null, searchIndex: 0 };
+      store.dispatch(UpdateFirstFlg({ payload }));
+      const fixture = TestBed.createComponent(SelectAppComponent);
+      fixture.detectChanges();
+      if (way === 'arrow') fixture.nativeElement.querySelector('[aria-label="戻る"]').click();
+      else {
+        fixture.nativeElement.dispatchEvent(new Event('show'));
+        const register = (_: number, answer: () => void) => answer();
+        document.dispatchEvent(new CustomEvent('ionBackButton', { detail: { register } }));
+      }
+      expect([appType, app().appType, storedMode()]).toEqual(Array(3).fill(mode));
+      expect(plans().map((plan) => plan.planShiku)).toEqual([null]);
+      expect(store.selectSignal(AppSearchSelectors.getFirstFlg)()).toBe(true);
+      expect(popPage).toHaveBeenCalled();
+    },
+  );
+
+  it('leaves alone what lies below when the user goes back without any mode', () => {
+    const [{ id }] = plans();
     const fixture = TestBed.createComponent(SelectAppComponent);
     fixture.detectChanges();
-    if (way === 'arrow') fixture.nativeElement.querySelector('[aria-label="戻る"]').click();
-    else {
-      fixture.nativeElement.dispatchEvent(new Event('show'));
-      const register = (_: number, answer: () => void) => answer();
-      document.dispatchEvent(new CustomEvent('ionBackButton', { detail: { register } }));
-    }
-    expect([appType, app().appType, storedMode()]).toEqual(Array(3).fill(AppType.None));
+    fixture.nativeElement.querySelector('ion-button').click();
     expect(popPage).toHaveBeenCalled();
+    expect(plans()[0].id).toBe(id);
+  });
+
+  it('leads back into the mode of a partner after a look at another, and keeps its plans', () => {
+    globalThis.appType = AppType.Couple;
+    const planShiku = { kenCd: '13', areaCd: '3', selectShiku: [] };
+    const plan = { ...new DefaultSearchPlan().defaultSearch, planShiku };
+    TestBed.inject(LocalStorageService).setAppSearch([plan]);
+    const user = { ...app().user, COUPLE_ID: { ...app().user.COUPLE_ID, couple: 'c-1' } };
+    TestBed.inject(Store).dispatch(UpdateUserInfo({ payload: { user } }));
+    const { nativeElement } = tap(1);
+    expect(app().appType).toBe(AppType.Society);
+    nativeElement.querySelector('ion-button').click();
+    expect(appType).toBe(AppType.Couple);
+    expect(TestBed.inject(LocalStorageService).getAppSearch()?.[0].id).toBe(plan.id);
   });
 });

@@ -2,11 +2,12 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { Store } from '@ngrx/store';
-import { type AppMode, AppType } from '@app/core/model/app-type';
+import { type AppMode, appModes, AppType } from '@app/core/model/app-type';
 import { BaseComponent } from '@app/navigation/base.component';
 import type { PageName } from '@app/navigation/pages';
 import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { UpdateUserAppType, UseMode } from '@app/state/app/app.actions';
+import { AppSelectors } from '@app/state/app/app.selectors';
 import { UpdateDefaultSearch } from '@app/state/app-search/app-search.actions';
 import { hasArea } from '@app/state/plan/plan-lists';
 import { LocalStorageService } from '@app/state/storage/local-storage.service';
@@ -26,6 +27,8 @@ export class SelectAppComponent extends BaseComponent {
   private readonly store = inject(Store);
   private readonly storage = inject(LocalStorageService);
   private readonly analytics = inject(PageGaService);
+  private readonly user = this.store.selectSignal(AppSelectors.getUser);
+  private readonly modeBefore = appType;
 
   protected readonly cards = [
     {
@@ -82,20 +85,27 @@ export class SelectAppComponent extends BaseComponent {
   }
 
   private choose(appType: AppMode, firstSetting: PageName, data = {}): void {
-    this.store.dispatch(UseMode({ payload: { appType } }));
-    // Whoever has been in this mode finds the plans that they left there.
-    const hasPlans = !!this.storage.getAppSearch()?.some(hasArea);
-    this.store.dispatch(UpdateUserAppType({ payload: { initFlg: !hasPlans, appType } }));
-    if (!hasPlans) {
-      this.store.dispatch(UpdateDefaultSearch());
-      this.push(firstSetting, { data });
-    }
+    if (this.use(appType)) this.push(firstSetting, { data });
   }
 
-  /** Whoever leaves without a choice is in no mode any more. */
+  /** Whoever has been in the mode finds the plans that they left there. Tells whether there are none. */
+  private use(appType: AppType): boolean {
+    this.store.dispatch(UseMode({ payload: { appType } }));
+    const hasPlans = !!this.storage.getAppSearch()?.some(hasArea);
+    this.store.dispatch(UpdateUserAppType({ payload: { initFlg: !hasPlans, appType } }));
+    if (!hasPlans) this.store.dispatch(UpdateDefaultSearch());
+    return !hasPlans;
+  }
+
+  /**
+   * Whoever leaves without a choice gives up what they have begun, and is in no mode any more. Only with
+   * a partner or an invitation they stay in theirs. Without a mode nobody has begun anything.
+   */
   protected onBack(): void {
-    this.store.dispatch(UseMode({ payload: { appType: AppType.None } }));
-    this.store.dispatch(UpdateUserAppType({ payload: { initFlg: true, appType: AppType.None } }));
-    void this.pop();
+    const { COUPLE_ID } = this.user();
+    const modes = [appType, this.modeBefore] as AppMode[];
+    const paired = modes.find((mode) => COUPLE_ID[mode]);
+    const isBegun = appModes.includes(appType as AppMode);
+    if (!isBegun || this.use(paired ?? AppType.None)) void this.pop();
   }
 }

@@ -305,7 +305,7 @@ const reducer = createReducer<AppSearchState>(
     searchArray: savedPlans(state),
     selectSearchIndex: state.currentSearchIndex,
   })),
-  on(AppSearch.UpdateDefaultSearch, (state) => ({ ...state, ...firstPlan() })),
+  on(AppSearch.UpdateDefaultSearch, (state) => ({ ...state, ...firstPlan(), firstFlg: true })),
 
   on(AppSearch.UpdateLocalStrageSearch, (state) => ({ ...state, planUpdateFlg: false })),
   on(AppSearch.GetFirstFlg, (state) => ({ ...state, firstFlgLoading: true })),
