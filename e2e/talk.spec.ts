@@ -92,7 +92,12 @@ test('partners share a room, write, read and send photos, also over a line that 
   await room.click();
   await expect(balloon(page, '<b>見に行こう')).toBeVisible();
   await expect(page.getByText('電波が悪い')).toHaveCount(1);
-  await expect(page.getByRole('textbox', { name: 'メッセージ' })).toHaveValue('書きかけ');
+  const field = page.getByRole('textbox', { name: 'メッセージ' });
+  await expect(field).toHaveValue('書きかけ');
+  await page.reload();
+  await expect(page.locator('my-page')).toBeVisible();
+  await openTalk(page, propertyNo);
+  await expect(field).toHaveValue('書きかけ');
 });
 
 test('a message on its way outlives the app, and arrives once', async ({ page, localServer }) => {

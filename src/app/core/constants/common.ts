@@ -18,6 +18,7 @@ export const CommonConstants = {
     InquiryDraft: 'InquiryDraft',
     UnansweredInquiry: 'UnansweredInquiry',
     OutgoingTalk: 'OutgoingTalk',
+    TalkDrafts: 'TalkDrafts',
     OpenInvitations: 'OpenInvitations',
     reproinfo: 'reproinfo',
     contents: 'contents',

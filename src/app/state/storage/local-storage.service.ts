@@ -40,6 +40,7 @@ const dispensableKeys: readonly string[] = [
   keys.InquiryDraft,
   keys.UnansweredInquiry,
   keys.OutgoingTalk,
+  keys.TalkDrafts,
   keys.OpenInvitations,
 ];
 
@@ -172,6 +173,15 @@ export class LocalStorageService {
 
   getOutgoingTalk<Message extends object>(): Message[] | null {
     return this.getList<Message>(keys.OutgoingTalk);
+  }
+
+  /** What the user has begun to write to a partner. */
+  setTalkDrafts(drafts: object[]): void {
+    this.save(keys.TalkDrafts, 'V1', drafts);
+  }
+
+  getTalkDrafts<Draft extends object>(): Draft[] {
+    return this.getList<Draft>(keys.TalkDrafts) ?? [];
   }
 
   /** The couple ids of the invitations that nobody had accepted when the server was last asked. */

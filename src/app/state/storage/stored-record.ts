@@ -60,6 +60,7 @@ const formOf: Readonly<Record<string, (data: unknown) => boolean>> = {
   [keys.InquiryDraft]: (data) => isRecord(data) || Array.isArray(data),
   [keys.UnansweredInquiry]: (data) => isRecord(data) || Array.isArray(data),
   [keys.OutgoingTalk]: Array.isArray,
+  [keys.TalkDrafts]: Array.isArray,
   [keys.OpenInvitations]: isRecord,
   [keys.reproinfo]: isRecord,
   [keys.contents]: isRecord,

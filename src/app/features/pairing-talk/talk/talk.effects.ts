@@ -29,11 +29,15 @@ import {
   NotificationService,
   NotificationType,
 } from '@app/shared/notification/notification.service';
-import { GetCouplingStateAction } from '@app/state/coupling/coupling.actions';
+import {
+  DeleteCouplingSuccessAction,
+  GetCouplingStateAction,
+} from '@app/state/coupling/coupling.actions';
 import { injectEffectOf, injectGuarded } from '@app/state/effects';
 import { getCountChange, mergeMessages, mergeNewest } from './merge-talk';
 import { OutgoingMessages } from './outgoing-messages.service';
 import * as TalkActions from './talk.actions';
+import { TalkDrafts } from './talk-drafts.service';
 import {
   apiResponseToTalkMessage,
   toWSUpdateRequest,
@@ -57,6 +61,7 @@ export class TalkEffects {
   private readonly guarded = injectGuarded();
   private readonly state = inject(TalkState);
   private readonly outgoing = inject(OutgoingMessages);
+  private readonly drafts = inject(TalkDrafts);
   private readonly chat = inject(ChatService);
   private readonly messages = inject(GetTalkMessageService);
   private readonly notifications = inject(NotificationService);
@@ -75,6 +80,11 @@ export class TalkEffects {
 
   readonly sendMessage$ = this.effectOf(TalkActions.SendMessageAction, ({ payload }) => {
     if (this.state.coupleId(payload.appType)) this.outgoing.send(payload, payload.message);
+    return EMPTY;
+  });
+
+  readonly forgetDrafts$ = this.effectOf(DeleteCouplingSuccessAction, ({ payload }) => {
+    this.drafts.forget(payload.appType);
     return EMPTY;
   });
 

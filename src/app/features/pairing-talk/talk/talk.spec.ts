@@ -15,6 +15,7 @@ import { NotificationService } from '@app/shared/notification/notification.servi
 import { UpdateUserInfo } from '@app/state/app/app.actions';
 import { AppReducer } from '@app/state/app/app.reducer';
 import {
+  DeleteCouplingSuccessAction,
   GetCouplingStateAction,
   GetCouplingStateSuccessAction,
 } from '@app/state/coupling/coupling.actions';
@@ -30,6 +31,7 @@ import { TalkEffects } from './talk.effects';
 import { TalkReducer } from './talk.reducer';
 import { TalkSelectors } from './talk.selectors';
 import { TalkConnectionEffects } from './talk-connection.effects';
+import { TalkDrafts } from './talk-drafts.service';
 import { TalkRoomsEffects } from './talk-rooms.effects';
 import { TalkState } from './talk-state.service';
 
@@ -102,6 +104,33 @@ describe('what is merged', () => {
     const held = room([message('1', 'you'), message('2', 'you')], { unreadCount: 2 });
     expect(getCountChange(held, received, 'me')).toBe(change);
   });
+});
+
+it('keeps what is being written until it is sent in some tab, or meant for an earlier partner', () => {
+  localStorage.clear();
+  const start = (coupleId: string) => {
+    TestBed.resetTestingModule();
+    TestBed.configureTestingModule({
+      providers: [{ provide: TalkState, useValue: { coupleId: () => coupleId } }],
+    });
+    return TestBed.inject(TalkDrafts);
+  };
+  const [one, other] = ['p-1', 'p-2'].map((id) => ({ appType, roomId: id }));
+  const drafts = start('c-1');
+  drafts.set(one, 'begun');
+  drafts.set(other, 'deleted');
+  drafts.set(other, '');
+  const again = start('c-1');
+  expect([again.get(one), again.get(other)]).toEqual(['begun', '']);
+
+  // Another tab sends it.
+  start('c-1').set(one, '');
+  expect(again.get(one)).toBe('begun');
+  dispatchEvent(new StorageEvent('storage', { key: 'TalkDrafts' }));
+  expect(again.get(one)).toBe('');
+
+  again.set(one, 'for you');
+  expect(start('c-2').get(one)).toBe('');
 });
 
 describe('messages on their way when the app ended', () => {
@@ -275,6 +304,13 @@ describe('the talk', () => {
     });
     replyWithRoom();
     expect(held()).toMatchObject({ unreadCount: 1, propertyExists: false });
+  });
+
+  it('keeps nothing that was begun for a partner who has gone', () => {
+    TestBed.inject(TalkDrafts).set({ appType, roomId }, 'begun');
+    expect(localStorage.getItem('TalkDrafts')).toContain('begun');
+    dispatch(DeleteCouplingSuccessAction({ payload: { appType } }));
+    expect(localStorage.getItem('TalkDrafts')).not.toContain('begun');
   });
 
   it('looks for the pairing when somebody writes whose acceptance it has yet to learn of', () => {
