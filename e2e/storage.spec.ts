@@ -4,7 +4,7 @@ import { writeRecord } from '../src/app/state/storage/stored-record';
 import { readDatabases } from './databases';
 import { expect, type LocalServer, type Page, test } from './fixtures';
 import { chooseInMenu, pickRent, rentBox, tap } from './new-plan';
-import { createPlan, returnWith } from './records';
+import { createPlan, pair, returnWith } from './records';
 import { card, closeGuide } from './room-cards';
 
 const stored = (page: Page) => page.evaluate(() => ({ ...localStorage }) as Record<string, string>);
@@ -181,14 +181,29 @@ test('a reset that the server refuses deletes nothing, and says so', async ({
   page,
   localServer,
 }) => {
-  await returnWith(page, 'couple', [createPlan('couple')]);
+  const self = { uid: 'hanako', name: '花子' };
+  await returnWith(page, 'couple', [createPlan('couple')], { UUID: self.uid });
   await expect.poll(() => uploaded(localServer)).toHaveLength(1);
+  await pair(page, localServer, 'couple', self);
   const before = await stored(page);
+  const coupleId = async () => {
+    const { data } = await localServer.ask('getCoupleIdService', { UUID: self.uid });
+    return data.main.couple_id;
+  };
   await chooseInMenu(page, '設定・その他');
+  const reset = async () => {
+    await tap(page, 'データをリセットする');
+    await tap(page, 'リセットする');
+  };
   await localServer.control({ refuse: 'plan', times: 1 });
-  await tap(page, 'データをリセットする');
-  await tap(page, 'リセットする');
+  await reset();
   await expect(page.getByText('リセットできませんでした。')).toBeVisible();
   await expect(page.getByText('データを削除しています…')).toBeHidden();
   expect((await stored(page))['COUPLE_SEARCH']).toBe(before['COUPLE_SEARCH']);
+  expect(await coupleId()).not.toBe('');
+
+  await tap(page, '閉じる');
+  await reset();
+  await expect(page.getByText('リセットが完了しました。')).toBeVisible();
+  expect(await coupleId()).toBe('');
 });

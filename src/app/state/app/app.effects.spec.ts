@@ -5,10 +5,12 @@ import { provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
 import { NEVER, type Observable, of, Subject, throwError } from 'rxjs';
 import { SetUserNotificationService } from '@app/core/api/notices.service';
+import { SetCouplingInfoService } from '@app/core/api/pairing.service';
 import { createDefaultUser } from '@app/core/constants/app-types';
 import { UuidUtil } from '@app/core/device/uuid-util';
 import { AppType } from '@app/core/model/app-type';
 import type { InquiryListEntry, UserRecord } from '@app/core/model/user';
+import { CouplingReducer } from '../coupling/coupling.reducer';
 import { type PlanDataAnswer, SetPlanDataService } from '../plan/set-plan-data.service';
 import { InMemorySqLiteService } from '../storage/in-memory-sq-lite.service';
 import { LocalStorageService } from '../storage/local-storage.service';
@@ -26,6 +28,7 @@ describe('effects of the app', () => {
   let store: Store;
   let storage: LocalStorageService;
   const deletePlanData = vi.fn<() => Observable<PlanDataAnswer>>();
+  const setCouplingInfo = vi.fn<() => Observable<unknown>>();
   const setUserNotificationService = vi.fn<() => Observable<unknown>>();
   const setInquiryExperienceDetail = vi.fn();
   const handleError = vi.fn();
@@ -38,7 +41,7 @@ describe('effects of the app', () => {
       providers: [
         provideHttpClient(),
         provideStore(
-          { app: AppReducer },
+          { app: AppReducer, coupling: CouplingReducer },
           // As in the app: records are edited in place.
           { runtimeChecks: { strictStateImmutability: false, strictActionImmutability: false } },
         ),
@@ -47,6 +50,7 @@ describe('effects of the app', () => {
         { provide: SqLiteService, useClass: InMemorySqLiteService },
         { provide: AppPushVersionService, useValue: { checkUpdate: () => NEVER } },
         { provide: SetPlanDataService, useValue: { deletePlanData } },
+        { provide: SetCouplingInfoService, useValue: { setCouplingInfo } },
         { provide: SetUserNotificationService, useValue: { setUserNotificationService } },
         { provide: PushService, useValue: { setInquiryExperienceDetail } },
       ],
@@ -190,15 +194,28 @@ describe('effects of the app', () => {
   });
 
   it('forgets the user only when the server has forgotten them', async () => {
-    storage.setUser(knownUser());
+    storage.setUser(knownUser({ COUPLE_ID: { student: null, society: null, couple: 'c-1' } }));
     start();
-    deletePlanData.mockReturnValueOnce(throwError(() => ({ code: '', msg: '' })));
-    store.dispatch(AppActions.ResetAppAction());
-    deletePlanData.mockReturnValueOnce(of({ RETURN: '0' }));
-    store.dispatch(AppActions.ResetAppAction());
-    await vi.waitFor(() => expect(handleError).toHaveBeenCalledTimes(2));
-    expect(storage.getUser().UUID).toBe('user');
-    expect(state()).toMatchObject({ isResetting: false, resetActionFlg: false });
+    const reset = (plans: Observable<PlanDataAnswer>, code = '') => {
+      handleError.mockClear();
+      deletePlanData.mockReturnValueOnce(plans);
+      setCouplingInfo.mockClear().mockReturnValue(throwError(() => ({ code, msg: '' })));
+      store.dispatch(AppActions.ResetAppAction());
+    };
+    const deleted$ = of({ RETURN: '1' });
+    for (const [plans, code, pairingsEnded] of [
+      [throwError(() => ({ code: '', msg: '' })), '', 0],
+      [of({ RETURN: '0' }), '', 0],
+      // The partner may still be paired.
+      [deleted$, '', 1],
+      [deleted$, 'TK_0001I', 1],
+    ] as const) {
+      reset(plans, code);
+      await vi.waitFor(() => expect(handleError).toHaveBeenCalledOnce());
+      expect(setCouplingInfo).toHaveBeenCalledTimes(pairingsEnded);
+      expect(storage.getUser().UUID).toBe('user');
+      expect(state()).toMatchObject({ isResetting: false, resetActionFlg: false });
+    }
 
     // Whoever hears of it starts anew at once, and must not meet the old mode any more.
     const modes: string[] = [];
@@ -206,8 +223,8 @@ describe('effects of the app', () => {
       if (isReset) modes.push(globalThis.appType, state().appType);
     });
     vi.stubGlobal('appType', AppType.Society);
-    deletePlanData.mockReturnValueOnce(of({ RETURN: '1' }));
-    store.dispatch(AppActions.ResetAppAction());
+    // The server knows the pairing no more.
+    reset(deleted$, 'AP_0001E');
     await vi.waitFor(() => expect(modes).toEqual([AppType.None, AppType.None]));
     expect(localStorage.length).toBe(0);
   });

@@ -6,6 +6,7 @@ import { SetUserNotificationService } from '@app/core/api/notices.service';
 import { MessageConstants } from '@app/core/constants/messages';
 import { OsUtilService } from '@app/core/device/os-util.service';
 import { AppType } from '@app/core/model/app-type';
+import { PairingRequests } from '../coupling/pairing-requests';
 import { injectEffectOf } from '../effects';
 import { PlanQueue } from '../plan/plan-queue.service';
 import { SetPlanDataService } from '../plan/set-plan-data.service';
@@ -26,6 +27,7 @@ export class UserDataEffects {
   private readonly notifications = inject(SetUserNotificationService);
   private readonly plans = inject(SetPlanDataService);
   private readonly planQueue = inject(PlanQueue);
+  private readonly pairings = inject(PairingRequests);
   private readonly database = inject(AppDatabase);
   private readonly app = inject(Store).selectSignal(AppSelectors.getState);
 
@@ -84,8 +86,11 @@ export class UserDataEffects {
       return this.planQueue
         .reset(() =>
           this.plans.deletePlanData({ uuid, pushId }).pipe(
-            switchMap(async (answer) => {
+            switchMap((answer) => {
               if (answer.RETURN !== '1') throw answer;
+              return this.pairings.endAll().pipe(map(() => answer));
+            }),
+            switchMap(async (answer) => {
               await this.database.AllDelete();
               this.storage.deleteAll();
               return answer;

@@ -3,8 +3,8 @@ import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { EMPTY, filter, forkJoin, map, mergeMap, switchMap } from 'rxjs';
 import { GetCoupleIdService } from '@app/core/api/pairing.service';
-import { type AppMode, appModes } from '@app/core/model/app-type';
-import { ResetAppAction, UpdateUserInfo } from '../app/app.actions';
+import type { AppMode } from '@app/core/model/app-type';
+import { UpdateUserInfo } from '../app/app.actions';
 import { AppSelectors } from '../app/app.selectors';
 import { injectEffectOf, injectGuarded } from '../effects';
 import * as CouplingActions from './coupling.actions';
@@ -67,13 +67,6 @@ export class CoupleIdEffects {
           ]
         : EMPTY;
     },
-  );
-
-  /** Whoever deletes everything leaves nobody paired with a user who is gone. */
-  readonly resetApp$ = this.effectOf(ResetAppAction, () =>
-    appModes
-      .filter((mode) => this.couplings()[mode].id ?? this.user().COUPLE_ID[mode])
-      .map((appType) => CouplingActions.DeleteCouplingAction({ payload: { appType } })),
   );
 
   private ask(appType: AppMode, uuid: string) {

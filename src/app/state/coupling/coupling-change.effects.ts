@@ -22,10 +22,7 @@ import { injectEffectOf, untilRestart } from '../effects';
 import { PushService } from '../tracking/push.service';
 import * as CouplingActions from './coupling.actions';
 import { CouplingSelectors } from './coupling.selectors';
-import { PairingRequests, toFailure } from './pairing-requests';
-
-/** What a request asks the server to do with a pairing. */
-const CheckMode = { invite: '1', accept: '2', end: '3', rename: '4' } as const;
+import { CheckMode, PairingRequests, toFailure } from './pairing-requests';
 
 /** Makes, accepts, renames and ends pairings as the user wishes. */
 @Injectable()
@@ -152,18 +149,10 @@ export class CouplingChangeEffects {
   /** Cancels an invitation, or ends a pairing for both sides. */
   readonly deleteCoupling$ = this.effectOf(
     CouplingActions.DeleteCouplingAction,
-    ({ payload: { appType } }) => {
-      // A pairing that wasn't read since the start is known by the user's record alone.
-      const id = this.couplings()[appType].id ?? this.user().COUPLE_ID[appType];
-      return this.requests
-        .write(appType, {
-          COUPLE_ID: id,
-          TEMPORARY_COUPLE_ID: id,
-          CHK_MODE: CheckMode.end,
-          COUPLING_STATUS: CouplingStatus.UNPAIRED,
-        })
-        .pipe(map(() => CouplingActions.DeleteCouplingSuccessAction({ payload: { appType } })));
-    },
+    ({ payload: { appType } }) =>
+      this.requests
+        .end(appType)
+        .pipe(map(() => CouplingActions.DeleteCouplingSuccessAction({ payload: { appType } }))),
     (error, action) => CouplingActions.DeleteCouplingErrorAction(toFailure(error, action)),
   );
 }

@@ -20,7 +20,7 @@ import type { AppMode } from '@app/core/model/app-type';
 import { CouplingStatus } from '@app/core/model/coupling';
 import { ResetStoreAction } from '../app/app.actions';
 import { AppSelectors } from '../app/app.selectors';
-import { injectEffectOf, injectGuarded } from '../effects';
+import { injectEffectOf, injectGuarded, untilRestart } from '../effects';
 import { LocalStorageService } from '../storage/local-storage.service';
 import { PushService } from '../tracking/push.service';
 import * as CouplingActions from './coupling.actions';
@@ -48,7 +48,10 @@ export class CouplingStateEffects {
   private readonly currentMode = this.store.selectSignal(AppSelectors.getAppType);
   private readonly couplings = this.store.selectSignal(CouplingSelectors.getCouplings);
 
-  /** The modes are asked at once, and told of in their order when the last one has answered. */
+  /**
+   * The modes are asked at once, and told of in their order when the last one has answered. Nothing is
+   * told once the store is reset: it would be written to a user who isn't loaded yet.
+   */
   readonly getCouplingState$ = this.effectOf(
     CouplingActions.GetCouplingStateAction,
     ({ payload }) =>
@@ -57,6 +60,8 @@ export class CouplingStateEffects {
             mergeMap((results) => results.filter((result) => !!result)),
           )
         : EMPTY,
+    undefined,
+    untilRestart(this.actions$.pipe(ofType(ResetStoreAction)), mergeMap),
   );
 
   readonly getServiceStatus$ = this.effectOf(
@@ -120,12 +125,11 @@ export class CouplingStateEffects {
   private readonly changesOf = (appType: AppMode) =>
     this.actions$.pipe(
       ofType(
-        ResetStoreAction,
         CouplingActions.RequestCouplingSuccessAction,
         CouplingActions.UpdateCouplingSuccessAction,
         CouplingActions.DeleteCouplingSuccessAction,
       ),
-      filter((action) => !('payload' in action) || action.payload.appType === appType),
+      filter(({ payload }) => payload.appType === appType),
     );
 
   private toResult(payload: CouplingActions.CouplingOfMode): Action {

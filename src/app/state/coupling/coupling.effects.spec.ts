@@ -13,7 +13,7 @@ import { createDefaultUser } from '@app/core/constants/app-types';
 import { type AppMode, AppType } from '@app/core/model/app-type';
 import { type CouplingInfo, CouplingStatus } from '@app/core/model/coupling';
 import type { UserRecord } from '@app/core/model/user';
-import { ResetAppAction, UpdateUserAppType, UpdateUserInfo } from '../app/app.actions';
+import { ResetStoreAction, UpdateUserAppType, UpdateUserInfo } from '../app/app.actions';
 import { AppReducer } from '../app/app.reducer';
 import { AppSelectors } from '../app/app.selectors';
 import { answer, dispatch, fail, request, requests } from '../requests.fixture';
@@ -25,6 +25,7 @@ import { CouplingSelectors } from './coupling.selectors';
 import { CouplingChangeEffects } from './coupling-change.effects';
 import { CouplingStateEffects } from './coupling-state.effects';
 import { PairingNotices } from './pairing-notices';
+import { PairingRequests } from './pairing-requests';
 
 const { Student, Couple } = AppType;
 const { PENDING, PAIRED, UNPAIRED } = CouplingStatus;
@@ -125,6 +126,13 @@ describe('effects of the pairing', () => {
       loaded: true,
     });
     expect(user().COUPLE_ID).toEqual({ student: 'c-2', society: null, couple: null });
+  });
+
+  it('drops what some modes have answered when the user is gone before the others have', () => {
+    dispatch(CouplingActions.GetCouplingStateAction({ payload: { appType: [Student, Couple] } }));
+    answer(Couple, info(PAIRED));
+    dispatch(ResetStoreAction());
+    expect(types).toEqual(['[Coupling] Get State', ResetStoreAction.type]);
   });
 
   it('announces once that the partner has accepted', () => {
@@ -276,10 +284,15 @@ describe('effects of the pairing', () => {
   });
 
   it('ends every pairing of a user who deletes everything', () => {
+    const ended = vi.fn();
+    const endAll = () => TestBed.inject(PairingRequests).endAll().subscribe(ended);
+    endAll();
+    expect(ended).toHaveBeenCalledOnce();
     know(Couple, PAIRED);
     // Known from the last run only.
     const COUPLE_ID = { ...user().COUPLE_ID, society: 'c-3' };
-    dispatch(UpdateUserInfo({ payload: { user: { ...user(), COUPLE_ID } } }), ResetAppAction());
+    dispatch(UpdateUserInfo({ payload: { user: { ...user(), COUPLE_ID } } }));
+    endAll();
     const end = (id: string) => ({
       COUPLE_ID: id,
       TEMPORARY_COUPLE_ID: id,
@@ -287,6 +300,17 @@ describe('effects of the pairing', () => {
       COUPLING_STATUS: '9',
     });
     expect(sent).toEqual([end('c-3'), end('c-1')]);
+    expect(ended).toHaveBeenCalledOnce();
+  });
+
+  it('takes no answer for the user who has begun anew after a reset', () => {
+    know(Couple, PAIRED);
+    dispatch(
+      CouplingActions.UpdateCouplingAction({ payload: { appType: Couple, self: { name: '花' } } }),
+      UpdateUserInfo({ payload: { user: { ...createDefaultUser(), UUID: 'new' } } }),
+    );
+    answer('change', info(PAIRED));
+    expect(user().COUPLE_ID.couple).toBeNull();
   });
 
   it('finds a pairing that only the server knows, and takes it back', () => {
