@@ -1,7 +1,7 @@
 import type { Browser } from '@playwright/test';
 import type { AppMode } from '../src/app/core/model/app-type';
 import { expect, type LocalServer, type Page, test } from './fixtures';
-import { createPlan, openPage, returnWith, topPage } from './records';
+import { createPlan, openPage, pairOnServer, returnWith, topPage } from './records';
 
 /** Of two pages the browser draws only the one in front without delay. */
 const comeBack = async (phone: Page) => {
@@ -110,6 +110,28 @@ test('two phones pair, rename and part, and each sees what the other does', asyn
   await answer(taro, 'はい');
   await expect(taro.locator('my-page').last()).toBeVisible();
   await expect(taro.locator('[app-coupling-permit]')).toHaveCount(0);
+});
+
+test('whoever cancels an invitation that was accepted a moment ago stays paired', async ({
+  page,
+  localServer,
+}) => {
+  await returnWith(page, 'couple', [createPlan('couple')]);
+  await openPage(page, 'CouplingTopComponent');
+  const link = /coupleId=(\S+)/.exec(await invite(page, '花子'))![1];
+  const cancel = async () => {
+    await page.getByText('ペアリングの招待を取り消しする').click();
+    await answer(page, 'はい');
+  };
+  await localServer.control({ service: 'getCouplingInfoService', fail: 'http500', times: 1 });
+  await cancel();
+  await answer(page, '閉じる');
+
+  await pairOnServer(localServer, 'couple', { uid: 'taro', name: '太郎' }, link);
+  await cancel();
+  await expect(page.getByText('太郎さんとペアリングしました！')).toBeVisible();
+  await answer(page, 'O K');
+  await expect(page.getByRole('heading', { name: 'ペアリング中' })).toBeVisible();
 });
 
 test('an invitation is refused to its sender, expires, and each mode has its own', async ({

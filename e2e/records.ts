@@ -93,16 +93,17 @@ export const returnWith = async (...saved: Parameters<typeof saveBefore>): Promi
 
 type Self = Required<Pick<CouplingPerson, 'uid' | 'name'>>;
 
-/** Pairs the user with the partner device on the server only; the app has yet to learn of it. */
+/** Pairs the user with who has sent the link, on the server only; the app has yet to learn of it. */
 export const pairOnServer = async (
   localServer: LocalServer,
   mode: AppMode,
   self: Self,
+  link = openLink,
 ): Promise<string> => {
   const ask = async (service: string, params: Record<string, string>) => {
     const { data } = await localServer.ask('getCsrfTokenService', {}, mode);
     const TOKEN = data.main.token;
-    return localServer.ask(service, { ...params, TEMPORARY_COUPLE_ID: openLink, TOKEN }, mode);
+    return localServer.ask(service, { ...params, TEMPORARY_COUPLE_ID: link, TOKEN }, mode);
   };
   // Her invitation opens as soon as somebody looks at it.
   await ask('getCouplingInfoService', {});

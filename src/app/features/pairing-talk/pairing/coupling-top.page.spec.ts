@@ -3,7 +3,8 @@ import { ScannedActionsSubject } from '@ngrx/store';
 import { AppType } from '@app/core/model/app-type';
 import { CouplingStatus } from '@app/core/model/coupling';
 import * as CouplingActions from '@app/state/coupling/coupling.actions';
-import { dispatch } from '@app/state/requests.fixture';
+import { PairingRequests } from '@app/state/coupling/pairing-requests';
+import { answer, dispatch, fail, request } from '@app/state/requests.fixture';
 import { CouplingTopComponent } from './coupling-top.page';
 import { dialogs, haveCoupleId, provideForPairing } from './pairing-pages.fixture';
 
@@ -21,10 +22,12 @@ const open = () => {
     page.detectChanges();
     return element.textContent;
   };
-  return { element, types, read };
+  return { page, element, types, read };
 };
 
-beforeEach(() => provideForPairing());
+beforeEach(() =>
+  provideForPairing({}, { provide: PairingRequests, useValue: { read: () => request('state') } }),
+);
 
 it('invites nobody to pair whose pairing is not known yet', () => {
   haveCoupleId('c-1');
@@ -54,4 +57,21 @@ it('ends no pairing that has taken the place of the invitation meanwhile', () =>
   expect(types).not.toContain('[Coupling] Delete');
   end().confirm();
   expect(types).toContain('[Coupling] Delete');
+});
+
+it.each([
+  ['an invitation that is still open', CouplingStatus.PENDING, '[Coupling] Delete'],
+  ['nothing that was accepted a moment ago', CouplingStatus.PAIRED, '[Coupling] Get State'],
+  ['nothing without an answer', null, '[Coupling] Get State'],
+])('cancels %s, also when the page has been left', (_, status, next) => {
+  know(CouplingStatus.PENDING);
+  const { page, element, types, read } = open();
+  read();
+  element.querySelector<HTMLElement>('.end')!.click();
+  dialogs.at(-1)!.ref.confirm();
+  expect(types).toEqual([]);
+  page.destroy();
+  if (status) answer('state', { payload: { status } });
+  else fail('state');
+  expect(types).toEqual([next]);
 });

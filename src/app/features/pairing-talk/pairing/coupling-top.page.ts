@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { createSelector, Store } from '@ngrx/store';
-import { first, take, takeUntil } from 'rxjs';
+import { catchError, first, map, of, take, takeUntil } from 'rxjs';
 import { DEVICE } from '@app/core/device/device';
 import type { AppMode } from '@app/core/model/app-type';
 import { CouplingStatus } from '@app/core/model/coupling';
@@ -18,8 +18,9 @@ import { PartHeaderComponent } from '@app/shared/ui/header/header.component';
 import { PartLoadingComponent } from '@app/shared/ui/parts/loading.component';
 import { DateFormatPipe } from '@app/shared/ui/pipes/date.pipe';
 import { AppSelectors } from '@app/state/app/app.selectors';
-import { DeleteCouplingAction } from '@app/state/coupling/coupling.actions';
+import { DeleteCouplingAction, GetCouplingStateAction } from '@app/state/coupling/coupling.actions';
 import { CouplingSelectors } from '@app/state/coupling/coupling.selectors';
+import { PairingRequests } from '@app/state/coupling/pairing-requests';
 import { PageGaService } from '@app/state/tracking/page-ga.service';
 import { AwaitedPairingComponent } from './awaited-pairing.component';
 import { CouplingService } from './coupling.service';
@@ -51,6 +52,7 @@ export class CouplingTopComponent extends BaseComponent {
   private readonly modals = inject(ModalService);
   private readonly notices = inject(PairingNoticesService);
   private readonly invitations = inject(CouplingService);
+  private readonly requests = inject(PairingRequests);
   private readonly sharing = inject(DEVICE).sharing;
   private readonly analytics = inject(PageGaService);
 
@@ -135,9 +137,27 @@ export class CouplingTopComponent extends BaseComponent {
       .subscribe(() => {
         // The partner may have accepted while the question stood there; that's another matter.
         if (isPending !== this.isPending()) return;
-        this.endPairing(
-          isPending ? 'ペアリングの招待を取り消しました。' : 'ペアリング機能を解除しました。',
-        );
+        if (isPending) this.cancelInvitation();
+        else this.endPairing('ペアリング機能を解除しました。');
+      });
+  }
+
+  /**
+   * Whoever has accepted it a moment ago stays paired; the phone has yet to hear of that. An answer
+   * that comes when the page has been left counts all the same.
+   */
+  private cancelInvitation(): void {
+    this.loading = true;
+    this.requests
+      .read(this.appType, { COUPLE_ID: this.coupling()?.id })
+      .pipe(
+        map(({ payload }) => payload.status === CouplingStatus.PENDING),
+        catchError(() => of(false)),
+      )
+      .subscribe((isOpen) => {
+        this.loading = false;
+        if (isOpen && this.isPending()) this.endPairing('ペアリングの招待を取り消しました。');
+        else this.store.dispatch(GetCouplingStateAction({ payload: this.ofMode }));
       });
   }
 
