@@ -1,7 +1,7 @@
 import type { Browser } from '@playwright/test';
 import type { AppMode } from '../src/app/core/model/app-type';
 import { expect, type LocalServer, type Page, test } from './fixtures';
-import { createPlan, openPage, pairOnServer, returnWith, topPage } from './records';
+import { createPlan, openPage, pair, pairOnServer, returnWith, topPage } from './records';
 
 /** Of two pages the browser draws only the one in front without delay. */
 const comeBack = async (phone: Page) => {
@@ -132,6 +132,27 @@ test('whoever cancels an invitation that was accepted a moment ago stays paired'
   await expect(page.getByText('太郎さんとペアリングしました！')).toBeVisible();
   await answer(page, 'O K');
   await expect(page.getByRole('heading', { name: 'ペアリング中' })).toBeVisible();
+});
+
+test('only whoever accepts a second invitation leaves their partner', async ({
+  page,
+  localServer,
+}) => {
+  const self = { uid: 'hanako', name: '花子' };
+  await returnWith(page, 'couple', [createPlan('couple')], { UUID: self.uid });
+  await pair(page, localServer, 'couple', self);
+  const open = async () => {
+    await follow(page, 'kivoracouple://coupling?coupleId=t-hana');
+    await answer(page, 'ペアリングする');
+    await ownName(page).fill('花');
+  };
+  await open();
+  await topPage(page).getByRole('button', { name: '閉じる' }).click();
+  await expect(topPage(page).getByText('ペアリング中')).toBeVisible();
+
+  await open();
+  await topPage(page).locator('ion-footer ion-button').click();
+  await expect(page.getByText('はなさんとペアリングしました！')).toBeVisible();
 });
 
 test('an invitation is refused to its sender, expires, and each mode has its own', async ({

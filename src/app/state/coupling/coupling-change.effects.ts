@@ -9,6 +9,7 @@ import {
   filter,
   map,
   mergeMap,
+  startWith,
   switchMap,
   tap,
   throwIfEmpty,
@@ -96,24 +97,38 @@ export class CouplingChangeEffects {
     CouplingActions.CompleteCouplingAction,
     ({ payload: { appType, name } }) => {
       const invitation = this.invitation();
-      return this.requests
-        .write(appType, {
-          TO_UUID: this.user().UUID,
-          TO_NICK_NAME: name,
-          COUPLE_ID: invitation?.id,
-          TEMPORARY_COUPLE_ID: invitation?.temporaryId,
-          CHK_MODE: CheckMode.accept,
-          COUPLING_STATUS: CouplingStatus.PAIRED,
-          ...silently,
-        })
-        .pipe(
-          catchError((error) => this.findAccepted(appType, invitation?.id, error)),
-          tap(() => this.push.setCouplingExperience()),
-          map(CouplingActions.UpdateCouplingSuccessAction),
-        );
+      const accept = () =>
+        this.requests
+          .write(appType, {
+            TO_UUID: this.user().UUID,
+            TO_NICK_NAME: name,
+            COUPLE_ID: invitation?.id,
+            TEMPORARY_COUPLE_ID: invitation?.temporaryId,
+            CHK_MODE: CheckMode.accept,
+            COUPLING_STATUS: CouplingStatus.PAIRED,
+            ...silently,
+          })
+          .pipe(
+            catchError((error) => this.findAccepted(appType, invitation?.id, error)),
+            tap(() => this.push.setCouplingExperience()),
+            map(CouplingActions.UpdateCouplingSuccessAction),
+          );
+      return this.couplings()[appType].status === CouplingStatus.PAIRED
+        ? this.leavePartner(appType, invitation?.temporaryId).pipe(
+            switchMap((left) => accept().pipe(startWith(left))),
+          )
+        : accept();
     },
     (error, action) => CouplingActions.UpdateCouplingErrorAction(toFailure(error, action)),
   );
+
+  /** For nothing but an invitation that is still open: its sender may have taken it back. */
+  private leavePartner(appType: AppMode, TEMPORARY_COUPLE_ID: string | undefined) {
+    return this.requests.read(appType, { TEMPORARY_COUPLE_ID }).pipe(
+      switchMap(() => this.requests.endAll([appType])),
+      map(() => CouplingActions.DeleteCouplingSuccessAction({ payload: { appType } })),
+    );
+  }
 
   /**
    * When an answer gets lost, the server may have paired the two all the same, and it refuses each

@@ -249,6 +249,36 @@ describe('effects of the pairing', () => {
     expect(user().COUPLE_ID.couple).toBe('c-1');
   });
 
+  it('leaves the partner so far only for an invitation that is still open', () => {
+    know(Couple, PAIRED, { COUPLE_ID: 'c-0' });
+    const payload = { appType: Couple, coupleId: 't-1' };
+    dispatch(CouplingActions.GetTemporaryCouplingStateAction({ payload }));
+    answer(Couple, info(PENDING, { FROM_UUID: 'you', TO_UUID: '' }));
+    const accept = () => {
+      types.length = sent.length = 0;
+      dispatch(
+        CouplingActions.CompleteCouplingAction({ payload: { appType: Couple, name: '太郎' } }),
+      );
+      expect(sent).toEqual([{ TEMPORARY_COUPLE_ID: 't-1' }]);
+    };
+    accept();
+    fail(Couple);
+    expect(errors().update?.code).toBe('E');
+    expect(sent).toHaveLength(1);
+    expect(coupling()?.id).toBe('c-0');
+
+    accept();
+    answer(Couple, info(PENDING, { FROM_UUID: 'you', TO_UUID: '' }));
+    expect(sent[1]).toMatchObject({ COUPLE_ID: 'c-0', CHK_MODE: '3' });
+    // The partner has just done so, too.
+    fail('change');
+    expect(sent[2]).toMatchObject({ COUPLE_ID: 'c-1', CHK_MODE: '2' });
+    answer('change', info(PAIRED, { FROM_UUID: 'you', TO_UUID: 'me' }));
+    expect(coupling()?.id).toBe('c-1');
+    // What was said to the last partner goes with that pairing.
+    expect(types).toContain('[Coupling] Delete Success');
+  });
+
   it.each([
     ['an answer that got lost', info(PAIRED, { FROM_UUID: 'you', TO_UUID: 'me' }), PAIRED],
     ['somebody else who was faster', info(PAIRED, { FROM_UUID: 'you', TO_UUID: 'she' }), UNPAIRED],

@@ -52,10 +52,10 @@ export class PairingRequests {
     });
   }
 
-  /** Ends what there is in every mode, and yields once. */
-  endAll(): Observable<unknown> {
-    const modes = appModes.filter((mode) => this.idOf(mode));
-    return merge(...modes.map((mode) => this.end(mode).pipe(catchError(passRefusal)))).pipe(
+  /** Ends what there is in these modes, and yields once. */
+  endAll(modes: readonly AppMode[] = appModes): Observable<unknown> {
+    const paired = modes.filter((mode) => this.idOf(mode));
+    return merge(...paired.map((mode) => this.end(mode).pipe(catchError(passRefusal)))).pipe(
       toArray(),
     );
   }

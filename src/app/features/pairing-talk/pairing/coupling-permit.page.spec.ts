@@ -25,6 +25,17 @@ it("opens a valid invitation whatever another mode's has come to", () => {
   expect(dialogs.map(({ text }) => text)).toEqual(['花子']);
 });
 
+it('ends no pairing before the user has accepted the next one', () => {
+  const payload = { appType, id: 'c-0', status: CouplingStatus.PAIRED, partner: { name: '次郎' } };
+  dispatch(CouplingActions.GetCouplingStateSuccessAction({ payload }));
+  open();
+  dispatch(read());
+  const asked = vi.fn();
+  TestBed.inject(ScannedActionsSubject).subscribe(asked);
+  dialogs.at(-1)!.ref.confirm();
+  expect(asked).not.toHaveBeenCalled();
+});
+
 const refuse = (code: string) =>
   CouplingActions.UpdateCouplingErrorAction({ payload: { appType, code, msg: '' } });
 const fillIn = () => {

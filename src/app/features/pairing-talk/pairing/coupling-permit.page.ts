@@ -199,7 +199,6 @@ export class CouplingPermitComponent extends BaseComponent {
     } else if (status === PAIRED) {
       const question = this.dialogs.askToChangePartner(inviter, partner?.name ?? '');
       this.goToMyPageAfter(question.afterCanceled);
-      question.afterConfirmed.pipe(take(1)).subscribe(() => this.endOwnPairing());
     } else if (status === PENDING) {
       const notice =
         temporaryId === this.coupleId
@@ -207,15 +206,6 @@ export class CouplingPermitComponent extends BaseComponent {
           : this.dialogs.tellPending();
       this.goToMyPageAfter(notice.afterClosed);
     }
-  }
-
-  /** The form waits: an answer that came after the new pairing would end that one on this phone. */
-  private endOwnPairing(): void {
-    this.loading = true;
-    this.store.dispatch(CouplingActions.DeleteCouplingAction({ payload: this.ofMode }));
-    this.when(({ own, deleteFailure }) => own.status === UNPAIRED || !!deleteFailure).subscribe(
-      () => (this.loading = false),
-    );
   }
 
   private tellMaintenance(): void {

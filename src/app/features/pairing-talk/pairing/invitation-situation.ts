@@ -15,7 +15,6 @@ export interface InvitationSituation {
   isMaintained: boolean;
   readFailure: CouplingFailure | undefined;
   updateFailure: CouplingFailure | undefined;
-  deleteFailure: CouplingFailure | undefined;
 }
 
 /** Failures of other modes say nothing about this one's invitation. */
@@ -36,7 +35,6 @@ export const getInvitationSituation = (appType: AppMode) =>
         isMaintained,
         readFailure: ofMode(errors.get),
         updateFailure: ofMode(errors.update),
-        deleteFailure: ofMode(errors.delete),
       };
     },
   );
