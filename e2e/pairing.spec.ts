@@ -123,7 +123,11 @@ test('whoever cancels an invitation that was accepted a moment ago stays paired'
     await page.getByText('ペアリングの招待を取り消しする').click();
     await answer(page, 'はい');
   };
-  await localServer.control({ service: 'getCouplingInfoService', fail: 'http500', times: 1 });
+  // The page still reads the invitation, and would meet the failure itself.
+  const service = 'getCouplingInfoService';
+  const reads = async () => (await localServer.log()).filter((call) => call.service === service);
+  await expect.poll(async () => (await reads()).length).toBeGreaterThan(2);
+  await localServer.control({ service, fail: 'http500', times: 1 });
   await cancel();
   await answer(page, '閉じる');
 
@@ -153,6 +157,23 @@ test('only whoever accepts a second invitation leaves their partner', async ({
   await open();
   await topPage(page).locator('ion-footer ion-button').click();
   await expect(page.getByText('はなさんとペアリングしました！')).toBeVisible();
+});
+
+test("the end of an own invitation doesn't cover a partner's from another mode", async ({
+  page,
+  localServer,
+}) => {
+  await returnWith(page, 'student', [createPlan('student')]);
+  await openPage(page, 'CouplingTopComponent');
+  await invite(page, '花子');
+  await localServer.control({ shiftInvitation: -11 * 60 * 60 });
+  await comeBack(page);
+  const expired = page.getByText('招待URLの有効期限が過ぎたため、無効となりました。');
+  await expect(expired).toBeVisible();
+  await follow(page, 'kivoracouple://coupling?coupleId=t-hana');
+  await answer(page, 'O K');
+  await expect(page.getByText('はなさんから招待が届いています。')).toBeVisible();
+  await expect(expired).toBeHidden();
 });
 
 test('an invitation is refused to its sender, expires, and each mode has its own', async ({

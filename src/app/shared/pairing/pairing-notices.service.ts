@@ -32,6 +32,9 @@ export class PairingNoticesService implements PairingNotices {
   private readonly modals = inject(ModalService);
   private readonly menu = inject(MenuService);
 
+  /** The last notice about an invitation of the user's own. */
+  private ownExpired?: ModalRef;
+
   openPairingCompleteModal(partnerName: string, page?: StackedPage | null): ModalRef {
     const content = `${escapeMarkup(partnerName)}さんとペアリングしました！`;
     return this.modals.open(ModalAlertComponent, { data: { content }, page });
@@ -54,7 +57,13 @@ export class PairingNoticesService implements PairingNotices {
     ref.afterConfirmed
       .pipe(take(1))
       .subscribe(() => this.menu.sendTo('CouplingTopComponent', { animation: 'slide' }));
+    if (!page) this.ownExpired = ref;
     return ref;
+  }
+
+  /** Above a partner's invitation it would seem to speak of that one. */
+  closeOwnExpiredModal(): void {
+    this.ownExpired?.close();
   }
 
   /** Stands before the pages of pairing and talk; its one answer leads away from them. */

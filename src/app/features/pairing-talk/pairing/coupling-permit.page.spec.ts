@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { ScannedActionsSubject } from '@ngrx/store';
 import { AppType } from '@app/core/model/app-type';
 import { CouplingStatus } from '@app/core/model/coupling';
+import { PairingNoticesService } from '@app/shared/pairing/pairing-notices.service';
 import * as CouplingActions from '@app/state/coupling/coupling.actions';
 import { dispatch } from '@app/state/requests.fixture';
 import { CouplingPermitComponent } from './coupling-permit.page';
@@ -23,6 +24,17 @@ it("opens a valid invitation whatever another mode's has come to", () => {
   expect(dialogs).toEqual([]);
   dispatch(read());
   expect(dialogs.map(({ text }) => text)).toEqual(['花子']);
+});
+
+it('closes the notice that an own invitation has run out, whenever that turns out', () => {
+  haveCoupleId('c-0');
+  const closed = vi.fn();
+  const notices = TestBed.inject(PairingNoticesService);
+  notices.openCouplingExpiredModal().afterClosed.subscribe(closed);
+  open();
+  expect(closed).not.toHaveBeenCalled();
+  haveCoupleId('');
+  expect(closed).toHaveBeenCalledOnce();
 });
 
 it('ends no pairing before the user has accepted the next one', () => {

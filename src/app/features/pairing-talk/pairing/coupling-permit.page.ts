@@ -89,6 +89,10 @@ export class CouplingPermitComponent extends BaseComponent {
   constructor() {
     super();
     this.countViews('SMS受信');
+    // The own invitation may run out before the user comes here, or turn out to have done so just now.
+    this.when(({ hasCoupleId }) => !hasCoupleId).subscribe(() =>
+      this.notices.closeOwnExpiredModal(),
+    );
     if (this.coupleId && this.appType) this.readInvitation();
     else this.goToMyPage();
   }
