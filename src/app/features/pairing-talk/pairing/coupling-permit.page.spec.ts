@@ -37,6 +37,17 @@ it('closes the notice that an own invitation has run out, whenever that turns ou
   expect(closed).toHaveBeenCalledOnce();
 });
 
+it('takes an invitation after all when the own one turns out to have run out', () => {
+  const payload = { appType, id: 'c-0', temporaryId: 't-0', status: CouplingStatus.PENDING };
+  dispatch(CouplingActions.GetCouplingStateSuccessAction({ payload }));
+  open();
+  dispatch(read());
+  expect(dialogs.at(-1)?.text).toContain('ペアリング申請中');
+  dispatch(CouplingActions.DeleteCouplingSuccessAction({ payload: { appType } }));
+  expect(dialogs.at(-1)?.text).toBe('花子');
+  expect(pushPage).not.toHaveBeenCalled();
+});
+
 it('ends no pairing before the user has accepted the next one', () => {
   const payload = { appType, id: 'c-0', status: CouplingStatus.PAIRED, partner: { name: '次郎' } };
   dispatch(CouplingActions.GetCouplingStateSuccessAction({ payload }));

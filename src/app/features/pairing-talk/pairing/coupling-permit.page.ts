@@ -203,12 +203,17 @@ export class CouplingPermitComponent extends BaseComponent {
     } else if (status === PAIRED) {
       const question = this.dialogs.askToChangePartner(inviter, partner?.name ?? '');
       this.goToMyPageAfter(question.afterCanceled);
+    } else if (status === PENDING && temporaryId === this.coupleId) {
+      this.goToMyPageAfter(this.dialogs.tellOwnInvitation(this.partnerTitle()).afterClosed);
     } else if (status === PENDING) {
-      const notice =
-        temporaryId === this.coupleId
-          ? this.dialogs.tellOwnInvitation(this.partnerTitle())
-          : this.dialogs.tellPending();
-      this.goToMyPageAfter(notice.afterClosed);
+      const notice = this.dialogs.tellPending();
+      // Until the phone hears that the own one has run out.
+      const isOver$ = this.when(({ own }) => own.status === UNPAIRED);
+      this.goToMyPageAfter(notice.afterClosed.pipe(takeUntil(isOver$)));
+      isOver$.subscribe(({ own }) => {
+        notice.close();
+        this.decide(own, inviter);
+      });
     }
   }
 
