@@ -209,4 +209,13 @@ it('leaves columns where the user put them while more arrive', async () => {
   loader.showColumns([...box().comparisonFavList].reverse());
   await vi.waitFor(() => expect(columns()).toHaveLength(25));
   expect(columns()).toEqual([...codes.slice(0, 5).reverse(), ...codes.slice(5)]);
+
+  // Columns that left and came back would count as new ones, in nobody's order.
+  const counts = new Set<number>();
+  const store = TestBed.inject(Store).select(getCoupleConsiderBox);
+  store.subscribe(({ comparisonFavList }) => counts.add(comparisonFavList.length));
+  dispatch(UpdatedFav({ payload: { searchArray: [planOf('plan', ...codes, '25')] } }));
+  await answerTable(`${codes},25`);
+  await vi.waitFor(() => expect(columns()).toHaveLength(26));
+  expect([...counts]).toEqual([25, 26]);
 });

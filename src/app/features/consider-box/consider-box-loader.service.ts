@@ -195,15 +195,17 @@ export class ConsiderBoxLoader {
 
   /**
    * What the user moved or removed while columns still arrive stays as it was left. Columns that come
-   * after their match degrees take them along; the others get theirs in the table.
+   * after their match degrees take them along; the others get theirs in the table. Those that it has
+   * already come at once: one that leaves and returns would count as new.
    */
   private async feed(rows: FavoriteComparisonRow[], isLatest: () => boolean): Promise<void> {
-    for (let start = 0; start === 0 || start < rows.length; start += columnsAtOnce) {
+    let end = Math.max(columnsAtOnce, this.box().comparisonFavList.length);
+    for (let start = 0; start === 0 || start < rows.length; start = end, end += columnsAtOnce) {
       if (start) await pause();
       if (!isLatest()) return;
       const rated = new Map(this.box().tempComparisonList.map((row) => [row.BUKKEN_NO, row]));
       const added = rows
-        .slice(start, start + columnsAtOnce)
+        .slice(start, end)
         .filter(({ BUKKEN_NO }) => this.isFavourite(BUKKEN_NO))
         .map((row) => rated.get(row.BUKKEN_NO) ?? row);
       this.showColumns([...(start ? this.box().comparisonFavList : []), ...added]);
