@@ -140,9 +140,12 @@ export class RoomCarouselComponent implements OnChanges, OnDestroy {
   }
 
   private refill(swiper: Swiper): void {
+    const { length } = swiper.virtual.slides;
     swiper.virtual.slides = [...this.items];
     swiper.virtual.update(true);
-    swiper.update();
+    // An update would end the swipe during which match degrees or further rooms may come.
+    if (length && length <= this.items.length) swiper.setTranslate(swiper.translate);
+    else swiper.update();
   }
 
   private create(): void {

@@ -100,3 +100,23 @@ it('starts a further list at its first card', async () => {
   await settle({ rooms: list(20) });
   expect(cards()).toEqual(['room 0', 'room 1']);
 });
+
+it('takes no card from under the finger when match degrees or further rooms come', async () => {
+  await settle({ rooms: list(20), index: 19 });
+  const { swiper } = fixture.nativeElement.querySelector('.swiper');
+  const point = (type: string, clientX: number, target = document) =>
+    target.dispatchEvent(new PointerEvent(type, { clientX, bubbles: true }));
+  const rest = swiper.translate;
+  point('pointerdown', 100, swiper.el);
+  point('pointermove', 120);
+  point('pointermove', 200);
+  const { translate } = swiper;
+  expect(translate).not.toBe(rest);
+  for (const length of [20, 40]) {
+    await settle({ rooms: list(length) });
+    expect(swiper.translate).toBe(translate);
+  }
+  // The one that joins them lies as deep as its neighbours.
+  expect(cards()).toEqual(['room 18', 'room 19', 'room 20']);
+  expect(fixture.nativeElement.querySelector('.swiper-slide-next').style.transform).not.toBe('');
+});
