@@ -129,6 +129,19 @@ test('a list that takes long leaves the way to other pages free', async ({ page,
   }
 });
 
+test('the only building can be opened while the server looks for more', async ({
+  page,
+  localServer,
+}) => {
+  // The first page comes at once, and the second one never.
+  for (const delay of [1, 60_000]) await localServer.control({ service, delay, times: 1 });
+  const second = page.waitForRequest((request) => !!request.postData()?.includes('PAGENO=2'));
+  await open(page, cityPlan('13104', '松風区'));
+  await second;
+  await page.locator('building-room .layout').tap();
+  await expect(page.locator('room-overview')).toBeVisible();
+});
+
 test('a plan that finds nothing leads to its conditions', async ({ page }) => {
   await open(page, { ...tsukimi, priceTo: 20_000 });
   const message = page.locator('.state-message');

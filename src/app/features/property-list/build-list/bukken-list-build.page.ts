@@ -102,6 +102,8 @@ export class BukkenListBuildComponent extends PagedListPage {
   /** Whether the plan's summary has made room for the list. */
   protected readonly isSummaryHidden = signal(false);
   private lastScrollTop = 0;
+  /** Whether the user came to the end of the list or asked again: a short one goes on by itself. */
+  protected isNextAwaited = false;
 
   constructor() {
     super();
@@ -151,6 +153,7 @@ export class BukkenListBuildComponent extends PagedListPage {
   protected loadBuildBukken(): void {
     // The end of the list comes into view again as soon as the failed page is on its way.
     if (this.list().loadingBuildFlg) return;
+    this.isNextAwaited = this.list().failedBuildFlg || this.scroller().nativeElement.scrollTop > 0;
     this.loader.loadBuildBukken(!this.buildings().length);
   }
 
