@@ -54,6 +54,39 @@ test('home counts the rooms as soon as the server can be reached again', async (
   }).toPass();
 });
 
+test('home counts the rooms anew when the user comes back on another day', async ({
+  page,
+  localServer,
+}) => {
+  // The signatures are of that day, too.
+  await localServer.control({ signature: false });
+  await returnWith(page, 'couple', [createPlan('couple')]);
+  const home = page.locator('my-page');
+  const counts = async () =>
+    (await localServer.log()).filter(({ service }) => service === 'getAvgPriceService').length;
+  const returnAfter = async (days: number) => {
+    await page.clock.setFixedTime(Date.now() + days * 86_400_000);
+    // Some phones say it twice.
+    await page.evaluate(() => {
+      for (const event of ['resume', 'active']) document.dispatchEvent(new Event(event));
+    });
+  };
+  // All rooms, and the new ones.
+  await expect.poll(counts).toBe(2);
+
+  await home.locator('.counter', { hasText: '問い合わせ済' }).tap();
+  await expect(home).toBeHidden();
+  await returnAfter(1);
+  expect(await counts()).toBe(2);
+  await pressBackKey(page);
+  await expect.poll(counts).toBe(4);
+  await returnAfter(1);
+  await returnAfter(2);
+  await expect.poll(counts).toBe(6);
+  await expect(home.getByText('105件あります！')).toBeVisible();
+  expect(await counts()).toBe(6);
+});
+
 test('home counts the rooms of a drawn area once the phone can read it again', async ({ page }) => {
   await page.addInitScript(() => {
     const { get } = IDBObjectStore.prototype;

@@ -232,7 +232,13 @@ export class MyPageComponent extends MyPageLinks {
       filter((isConnectable) => isConnectable && this.isOnTop()),
       filter(() => !this.averagePrice() && !this.isCounting()),
     );
-    return merge(returned$, online$);
+    // Without a connection an old count is better than none.
+    const onNextDay$ = this.onResume$.pipe(
+      switchMap(() => this.foreground.isConnectable()),
+      filter((isConnectable) => isConnectable && this.isOnTop()),
+      filter(() => this.datetime().toDateString() !== new Date().toDateString()),
+    );
+    return merge(returned$, online$, onNextDay$);
   }
 
   private isOnTop(): boolean {
