@@ -101,6 +101,28 @@ test('the map waits for the stations, which can be asked for again', async ({
   await expect(page.getByText(/近い順に10駅選択しています/)).toBeVisible();
 });
 
+for (const [state, delay] of [
+  ['has failed', 0],
+  ['is on its way', 60_000],
+] as const) {
+  test(`a goal whose count ${state} leaves no error when it is cleared`, async ({
+    page,
+    localServer,
+  }) => {
+    const error = page.getByText('物件数を読み込めませんでした。');
+    await localServer.control({ service: 'getStationWithinTimeService', fail: 'error', delay });
+    await openGoals(page, goalAt('eki', '35.668', '139.716'), goalAt('walk', '35.66', '139.7'));
+    if (!delay) await error.waitFor();
+    const givenUp = delay ? page.waitForEvent('requestfailed') : undefined;
+    // Keys get through what dims the page.
+    await page.getByRole('button', { name: 'クリア' }).first().press('Enter');
+    await page.getByText('はい').tap();
+    await givenUp;
+    await expect(page.getByText(/ただいまの物件数：\d+件/)).toBeVisible();
+    await expect(error).toBeHidden();
+  });
+}
+
 test('a student goes to school by train', async ({ page }) => {
   const schoolInfo = createSchool('見本大学');
   await returnWith(page, 'student', [createPlan('student', { schoolInfo })]);

@@ -154,11 +154,14 @@ export class GoalTimeSettingComponent extends BaseComponent {
       })
       .afterConfirmed.pipe(take(1), takeUntil(this.destroyed$))
       .subscribe(() => {
+        const isUncounted = this.commute().hasFailed || this.isLoading();
         this.setGoals(
           this.commute().goalSettingsList.map((goal, other) =>
             other === index ? emptyGoal() : goal,
           ),
         );
+        // An error must not outlive its goal, nor come after it.
+        if (isUncounted) this.counts.start();
         if (!this.isCouple && index === 1) this.isMultipleGoal.set(false);
       });
   }
