@@ -26,10 +26,10 @@ const minRoom = 160;
   host: { '(click)': 'onTap($event)' },
 })
 export class PopoverComponent {
-  private readonly box = viewChild.required('box', { read: ElementRef<HTMLElement> });
+  private readonly mask = viewChild.required<ElementRef<HTMLElement>>('mask');
 
   readonly target = input.required<HTMLElement>();
-  /** A tap beside the box. */
+  /** A tap on the dimmed screen; keys tap the host itself. */
   readonly maskClick = output();
 
   protected readonly place = computed(() => {
@@ -42,7 +42,7 @@ export class PopoverComponent {
     };
   });
 
-  protected onTap(event: Event): void {
-    if (!this.box().nativeElement.contains(event.target as Node)) this.maskClick.emit();
+  protected onTap({ target, currentTarget }: Event): void {
+    if (target === currentTarget || target === this.mask().nativeElement) this.maskClick.emit();
   }
 }

@@ -4,7 +4,7 @@ import { StepGuidePopoverComponent } from './step-guide.component';
 
 it('leads through its steps, shows each target enabled, and is gone after the last', () => {
   const service = TestBed.inject(PopoverService);
-  const targets = ['トーク', 'はじめる'].map((name) => {
+  const targets = ['トーク', 'はじめる', 'さがす'].map((name) => {
     const target = document.createElement('button');
     target.textContent = name;
     target.disabled = true;
@@ -19,11 +19,20 @@ it('leads through its steps, shows each target enabled, and is gone after the la
   expect(copy().textContent).toBe('トーク');
   expect(copy().disabled).toBe(false);
 
-  // The phone's back key does what a tap beside the box does.
+  // Neither the element in full nor the text leads on.
+  guide()!.querySelector<HTMLElement>('.copy')!.click();
+  guide()!.querySelector('p')!.click();
+  TestBed.tick();
+  expect(copy().textContent).toBe('トーク');
+
+  // The phone's back key does what a tap on the mask does.
   const register = (_: number, answer: () => void) => answer();
   document.dispatchEvent(new CustomEvent('ionBackButton', { detail: { register } }));
   TestBed.tick();
   expect(copy().textContent).toBe('はじめる');
+  guide()!.querySelector<HTMLElement>('.mask')!.click();
+  TestBed.tick();
+  expect(copy().textContent).toBe('さがす');
 
   guide()!.querySelector<HTMLElement>('ion-button')!.click();
   expect(guide()).toBeNull();
