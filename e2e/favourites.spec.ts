@@ -42,6 +42,13 @@ test('what was kept stands side by side, and stays as it was arranged', async ({
 
   await openTable(page);
   await expect(doors(page)).toHaveCount(3);
+  const heightOf = (name: string) =>
+    box(page)
+      .locator('row-name')
+      .getByText(name, { exact: true })
+      .evaluate((line: HTMLElement) => line.offsetHeight);
+  for (const name of ['インターネット', 'バス・トイレ別'])
+    expect(await heightOf(name)).toBe(await heightOf('南向き'));
   const [first, second, third] = await doors(page).allInnerTexts();
   await box(page).getByRole('button', { name: '右へ移動する' }).first().tap();
   await expect(doors(page)).toHaveText([second, first, third]);

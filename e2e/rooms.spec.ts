@@ -111,6 +111,16 @@ test('the back key and Escape close a menu over the list, and leave the list', a
   await expect(card(page)).toBeVisible();
 });
 
+test('a finger comes to the end of a large floor plan’s card in a low window', async ({ page }) => {
+  await page.setViewportSize({ width: 667, height: 375 });
+  await openRooms(page, sakuragawa);
+  await closeGuide(page);
+  await choose(page, '表示切替', '間取り図表示');
+  expect((await card(page).boundingBox())!.height).toBeGreaterThanOrEqual(400);
+  await (await touch(page)).move(line({ x: 300, y: 310 }, { x: 300, y: 100 }));
+  await expect(card(page).locator('.building')).toBeInViewport({ ratio: 1 });
+});
+
 test('remembers what was seen, and keeps a favourite until it is removed', async ({ page }) => {
   await openRooms(page, sakuragawa);
   await closeGuide(page);

@@ -20,6 +20,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
       display: flex;
       align-items: center;
       justify-content: space-between;
+      letter-spacing: 0;
     }
     .line {
       display: block;
@@ -28,7 +29,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
     button {
       position: relative;
       flex: none;
-      margin: -6px -6px -6px 0;
+      margin: -6px -11px -6px -6px;
       padding: 6px;
       color: inherit;
       font-size: 18px;
@@ -38,7 +39,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
     button::before {
       position: absolute;
       content: '';
-      inset: -4px -6px -4px -8px;
+      inset: -4px -1px -4px -13px;
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
