@@ -66,11 +66,13 @@ test('a couple reads a room from its card on: photos, ways, match degree, and ke
   const viewer = page.locator('modal-image-swiper');
   await expect(viewer.locator('.count')).toHaveText(/^2\//);
   await viewer.getByLabel('次の写真').tap();
-  // The second half of a double tap would reach the heart below.
+  // The second half of a double tap would reach the heart below, and so would an impatient tap.
   const { x, y } = (await viewer.getByLabel('閉じる').boundingBox())!;
-  const { tap, duringTransition } = await touch(page);
-  await duringTransition(async () => {
+  const { tap, atSpeed } = await touch(page);
+  await atSpeed(0.3, async () => {
     await tap({ x: x + 10, y: y + 10 });
+    await tap({ x: x + 10, y: y + 10 });
+    await viewer.waitFor({ state: 'detached' });
     await tap({ x: x + 10, y: y + 10 });
   });
   await expect(detail.locator('room-pictures .count')).toHaveText(/^3\//);

@@ -1,6 +1,7 @@
 import { expect, type Page, test } from './fixtures';
 import { createPlan, openPage, returnWith, topPage } from './records';
 import { dispatch } from './store-tools';
+import { touch } from './touch';
 
 const listed = ['1301000010', '1301000020'];
 const ended = '1309000410';
@@ -115,11 +116,15 @@ test('asks about a room once, over a correction, lost answers and a double tap',
   await expect(topPage(page)).not.toContainText('公開終了しました');
 });
 
-test('an impatient second tap on the way back gives no inquiry up', async ({ page }) => {
+test('an impatient second tap neither sends an inquiry unread nor gives it up', async ({
+  page,
+  localServer,
+}) => {
   await returnWith(page, 'society', [createPlan('society')]);
   await inquireAbout(page, [listed[0]]);
   await fillForm(page);
-  await goOn(page);
+  const { tapTwice } = await touch(page);
+  await tapTwice(strap(page).getByText('確認画面へ進む'), page.getByText('まだお問い合わせは完了'));
   const back = topPage(page).getByRole('button', { name: '戻る' });
   await back.tap({ trial: true });
   const { x, y, width, height } = (await back.boundingBox())!;
@@ -130,6 +135,7 @@ test('an impatient second tap on the way back gives no inquiry up', async ({ pag
   }
   // By now it's meant.
   await expect(page.locator('[app-bukken-inquiry-input]')).toHaveCount(0);
+  expect(await localServer.inquiries()).toEqual([]);
 });
 
 test('the field that is typed into stays above the strap, and labels lead to their own form', async ({

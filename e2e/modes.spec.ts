@@ -2,6 +2,7 @@ import { writeRecord } from '../src/app/state/storage/stored-record';
 import { readDatabases } from './databases';
 import { expect, type Page, test } from './fixtures';
 import { createPlan, createSchool, pressBackKey, returnWith } from './records';
+import { touch } from './touch';
 
 const openSettings = async (page: Page) => {
   await page.getByLabel('メニュー').click();
@@ -19,7 +20,8 @@ test('a new user chooses a mode, begins its first setting, and is in it after a 
   page,
 }) => {
   await page.goto('/');
-  await page.getByText('物件探しをスタート！').click();
+  const { tapTwice } = await touch(page);
+  await tapTwice(page.getByText('物件探しをスタート！'), page.getByText('どの探し方でスタート'));
   await page.getByText('社会人ひとり暮らし').click();
   await expect(page.getByRole('heading', { name: '家賃' }).first()).toBeVisible();
 

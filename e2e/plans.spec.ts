@@ -2,6 +2,7 @@ import { expect, test } from './fixtures';
 import { beginPlan, chooseInMenu, lock, pickRent, rentBox, tap } from './new-plan';
 import { createPlan, createSchool, pair, pressBackKey, returnWith } from './records';
 import { dispatch } from './store-tools';
+import { touch } from './touch';
 
 test('a couple finds rooms from its cities over the rent to the conditions', async ({
   page,
@@ -26,16 +27,15 @@ test('a couple finds rooms from its cities over the rent to the conditions', asy
   await beginPlan(page, '桜川区');
   await expect(page.getByText('ご希望の家賃を教えてください。')).toBeVisible();
   await expectRoomsOfList();
-  await tap(page, '次へ進む');
-
-  await expect(page.getByRole('heading', { name: '基本条件' })).toBeVisible();
+  const basics = page.getByRole('heading', { name: '基本条件' });
+  await (await touch(page)).tapTwice(page.getByText('次へ進む').last(), basics);
   await expectRoomsOfList();
   await expectOtherRooms(() => page.getByLabel('ワンルーム・1Kをまとめて選ぶ').tap());
   await expectOtherRooms(() => lock(page, 2).tap());
 
   // A new plan keeps what was chosen, on the way back and forth.
   await page.getByRole('button', { name: '戻る' }).tap();
-  await expect(page.getByRole('heading', { name: '基本条件' })).toHaveCount(0);
+  await expect(basics).toHaveCount(0);
   await tap(page, '次へ進む');
   await expect(page.locator('[name=S01][value="2"]')).toBeChecked();
   await expectRoomsOfList();

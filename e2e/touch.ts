@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 
 export interface Spot {
   x: number;
@@ -36,7 +36,22 @@ export const touch = async (page: Page) => {
   /** Acts while a page still comes in, however slow the machine is: it stops on its way meanwhile. */
   const duringTransition = (act: () => Promise<unknown>) => atSpeed(0.01, act);
 
-  return { move, tap: (spot: Spot) => move([spot]), atSpeed, duringTransition };
+  /**
+   * Taps a second time where the button was, as soon as the page with `next` takes taps. What lasts a
+   * second there is longer meanwhile, for slow machines.
+   */
+  const tapTwice = async (button: Locator, next: Locator) => {
+    await button.tap({ trial: true });
+    const { x, y, width, height } = (await button.boundingBox())!;
+    const spot = { x: x + width / 2, y: y + height / 2 };
+    await atSpeed(0.3, async () => {
+      await button.tap();
+      await next.tap({ trial: true });
+      await move([spot]);
+    });
+  };
+
+  return { move, tap: (spot: Spot) => move([spot]), tapTwice, atSpeed, duringTransition };
 };
 
 /** Spots on a straight line, both ends included. */

@@ -54,6 +54,7 @@ import { DotsSpinnerComponent } from '@app/shared/ui/parts/dots-spinner.componen
       font-weight: 400;
     }
   `,
+  host: { class: 'at-once' },
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class InquiryNextStepComponent {
